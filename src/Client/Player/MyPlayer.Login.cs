@@ -25,6 +25,12 @@ public sealed partial class MyPlayer
         SetZodiacDic(loginResult.zodiacs);
         SetCollectionDic(loginResult.collections);
         gs_safePositionCoolTime = loginResult.safe_position_next_move_time;
+        if (gs_tplayer?.quick_slot?.quick is { } quick)
+        {
+            potion_1 = quick.potionSlot1;
+            potion_2 = quick.potionSlot2;
+        }
+        UpdateSkillSetting();
     }
 
     /// <summary>Asks, once in a login, for something that the game cannot go on without.</summary>

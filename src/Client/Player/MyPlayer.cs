@@ -16,7 +16,6 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
     public MyPlayer(LoginResult loginResult)
     {
         SetLoginResult(loginResult);
-        UpdateSkillSetting();
         quest = new(this);
         tutorial = new(this);
         housing = new(this);
@@ -26,11 +25,6 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
         friend = new(this);
         arena = new(this);
         castleBattle.RequestCastleBattleSchedule();
-        if (gs_tplayer?.quick_slot?.quick is { } quick)
-        {
-            potion_1 = quick.potionSlot1;
-            potion_2 = quick.potionSlot2;
-        }
         ReportStart();
         AddEventListener(this);
     }
@@ -80,8 +74,9 @@ public sealed partial class MyPlayer : EventListener, IDisposable, IDestroyable
 
     /// <inheritdoc cref="Requests.Ask"/>
     void Ask<TReply>(
-        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
-        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null,
+        Action<TReply>? apply = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed, apply);
 
     /// <summary>Waits for the condition for as long as this model lives.</summary>
     void DoIf(Func<bool> check, Action callback, float waiting, float duration) =>

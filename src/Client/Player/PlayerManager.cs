@@ -9,6 +9,7 @@ public abstract class PlayerManager(MyPlayer owner)
 
     /// <inheritdoc cref="Requests.Ask"/>
     protected void Ask<TReply>(
-        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
-        where TReply : class, IExtensible => Requests.Ask(owner, request, onReply, options, onFailed);
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null,
+        Action<TReply>? apply = null)
+        where TReply : class, IExtensible => Requests.Ask(owner, request, onReply, options, onFailed, apply);
 }

@@ -8,6 +8,10 @@ public abstract partial class Client
     public const double ReplySeconds = 15;
 
     readonly Dictionary<long, PacketCallbackInfo> callbacks = [];
+
+    /// <summary>Whoever still wants to see the reply to a request whose time has run out.</summary>
+    readonly Dictionary<long, Action<DeserializedPacket>> overdue = [];
+
     readonly List<long> removables = [];
     long packetID = 1;
 
@@ -49,7 +53,9 @@ public abstract partial class Client
     /// <summary>Sends a request whose callback always runs, from a pump: the next, if the connection is down or lost.</summary>
     /// <param name="onFinished">Gets the reply or null, and whether the connection was lost.</param>
     /// <param name="loadingType">Null for no overlay.</param>
-    internal void SendRequest(IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType)
+    /// <param name="onLate">Gets a reply that comes after all, when the callback has been told that there is none.</param>
+    internal void SendRequest(
+        IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType, Action<DeserializedPacket>? onLate = null)
     {
         var type = MessageCatalogue.TypeOf(request.GetType());
         if (!Connected)
@@ -63,15 +69,16 @@ public abstract partial class Client
         var sentOn = link;
         var waiting = new PacketCallbackInfo(
             Time.Unscaled + ReplySeconds, type, reply => onFinished(reply, !Connected || link != sentOn),
-            showsOverlay: loadingType != null, endsWithLink: true);
+            showsOverlay: loadingType != null, endsWithLink: true, onLate);
         SendAndWait(request, waiting, loadingType ?? 0);
     }
 
     /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>
     protected virtual bool HandlePacket(DeserializedPacket packet)
     {
-        packet.IsLate = packet.id > 0 && !callbacks.ContainsKey(packet.id);
-        if (packet.id > 0)
+        if (overdue.Remove(packet.id, out var onLate))
+            onLate(packet);
+        else if (packet.id > 0)
             Finish(packet.id, packet);
         return false;
     }
@@ -120,17 +127,22 @@ public abstract partial class Client
                 removables.Add(id);
         }
         foreach (long id in removables)
+        {
+            if (Connected && callbacks.GetValueOrDefault(id).onLate is { } onLate)
+                overdue[id] = onLate;
             Finish(id, null);
+        }
     }
 
     /// <summary>No reply can come any more. The requests still expire, but must not hide a later overlay when they do.</summary>
     void AbandonRequests()
     {
+        overdue.Clear();
         bool isOverlayShown = callbacks.Values.Any(request => request.showsOverlay);
         foreach (var (id, request) in callbacks.ToList())
         {
             double untilAt = request.endsWithLink ? double.MinValue : request.untilAt;
-            callbacks[id] = request with { showsOverlay = false, untilAt = untilAt };
+            callbacks[id] = request with { showsOverlay = false, untilAt = untilAt, onLate = null };
         }
         if (isOverlayShown)
             RequestOverlay.Get().Hide();
@@ -148,5 +160,6 @@ public abstract partial class Client
     internal readonly record struct PacketSendInfo(long packetID, Packet.Type type, IExtensible ext);
 
     readonly record struct PacketCallbackInfo(
-        double untilAt, Packet.Type type, PacketCallback? callback, bool showsOverlay, bool endsWithLink = false);
+        double untilAt, Packet.Type type, PacketCallback? callback, bool showsOverlay, bool endsWithLink = false,
+        Action<DeserializedPacket>? onLate = null);
 }

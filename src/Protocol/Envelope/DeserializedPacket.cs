@@ -29,9 +29,6 @@ public sealed class DeserializedPacket
     /// <summary>A move of a batch gets its envelope only when asked: making one costs more than decoding the move.</summary>
     public Packet p => field ??= new Packet { type = type }.Set(extensible!);
 
-    /// <summary>It answers a request that nobody waits for any more.</summary>
-    public bool IsLate { get; set; }
-
     public static DeserializedPacket Of<T>(Packet p) where T : class, IExtensible => new(p, p.Get<T>());
 
     /// <summary>The record, or null when it is missing, damaged or of another class.</summary>

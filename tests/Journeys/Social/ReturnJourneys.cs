@@ -36,7 +36,7 @@ public sealed class ReturnJourneys : SocialJourney
     }
 
     [Fact]
-    public void CopiesOfPetsThatWereSetAsideAreFree()
+    public void CopiesOfPetsThatWereSetAsideStillAre()
     {
         const int Duckling = 911001;
         Arrive();
@@ -47,7 +47,7 @@ public sealed class ReturnJourneys : SocialJourney
 
         LoseConnection();
 
-        Assert.Equal(4, Spare());
+        Assert.Equal(3, Spare());
         Choose("Auto-fill");
         Assert.Equal(0, Spare());
 

@@ -16,9 +16,13 @@ public static class Requests
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
     /// <param name="onReply">Gets the reply if its status is a success, or if it has none.</param>
     /// <param name="onFailed">Runs after a refusal, a time-out, or when the connection is down; never inside this call.</param>
+    /// <param name="apply">
+    /// What a success changes in the player's model. It runs once and before <paramref name="onReply"/>, also when the reply comes
+    /// after its time-out, or when the owner has gone.
+    /// </param>
     public static void Ask<TReply>(
         this IDestroyable owner, IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None,
-        Action? onFailed = null) where TReply : class, IExtensible
+        Action? onFailed = null, Action<TReply>? apply = null) where TReply : class, IExtensible
     {
         if (Find(owner, request.GetType()) is { } earlier)
         {
@@ -32,7 +36,8 @@ public static class Requests
         Client connection = request is IChatRequest<TReply> ? ChatClient.Get() : WorldClient.Get();
         var pending = new PendingRequest(owner, request, options);
         Pending.Add(pending);
-        connection.SendRequest(request, Finish, pending.Overlay);
+        var player = MyPlayer.Get();
+        connection.SendRequest(request, Finish, pending.Overlay, apply == null ? null : late => Apply(late.Get<TReply>()));
 
         void Finish(DeserializedPacket? packet, bool isConnectionLost)
         {
@@ -45,12 +50,21 @@ public static class Requests
             if (reply == null && !isConnectionLost)
                 pending.ShowTimeOut();
             bool isAccepted = reply != null && pending.Accepts(reply);
+            Apply(reply);
             if (!pending.IsAwaited)
                 return;
             if (isAccepted)
                 onReply?.Invoke(reply!);
             else
                 onFailed?.Invoke();
+        }
+
+        // Another character may play by now.
+        void Apply(TReply? reply)
+        {
+            bool isSuccess = reply != null && (reply is not IHasStatus { status: var status } || StatusCode.IsSuccess(status));
+            if (apply != null && isSuccess && player == MyPlayer.Get())
+                Guarded.Run(() => apply(reply!), $"Taking the reply to {request.GetType().Name} into the model failed");
         }
     }
 

@@ -74,8 +74,7 @@ public sealed partial class MyGameManager
     }
 
     /// <summary>A server to which the player returns in the middle of play has forgotten it.</summary>
-    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
-    void ReserveUpdateCastleAgain()
+    internal void ReserveUpdateCastleAgain()
     {
         if (castleReserving <= 0)
             return;

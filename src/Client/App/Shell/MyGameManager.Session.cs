@@ -34,26 +34,29 @@ public sealed partial class MyGameManager
             shell.LeaveForLoginScene();
             return;
         }
-        shell.LogoutThen(() =>
-        {
-            shell.LeaveForLoginScene();
-            WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
-        });
+        shell.LogoutThen(shell.LeaveForLoginScene);
     }
 
     public void HandleLoginResult(LoginResult lr)
     {
         Server = lr.server;
-        bool isServerChange = MyPlayer != null;
-        MyPlayer?.Dispose();
-        MyPlayer = new MyPlayer(lr);
+        bool isFirst = MyPlayer == null;
+        if (MyPlayer is { } known && known.gs_id == lr.player?.id)
+        {
+            known.TakeUpAgain(lr);
+        }
+        else
+        {
+            MyPlayer?.Dispose();
+            MyPlayer = new MyPlayer(lr);
+        }
         MyPlayer.RequestTPlayerArenaInfoTotal(onRecieve: null, withLoading: false);
         PlaySE("fx_login");
         PlatformManager.Get().SetVarkelAnalyticsUserInfo();
-        if (!isServerChange)
+        if (isFirst)
             ShowLobbyPlacements();
         if (HostAddress.TryParse(lr.chatServerHost, out var chat))
-            ChatClient.Get().AutoConnect(chat.Host, chat.Port, clearChat: true);
+            ChatClient.Get().AutoConnect(chat.Host, chat.Port, clearChat: ChatClient.Get().IsOfAnother);
         RequestRestrictionList();
         DispatchEvent(GameEventType.MY_PLAYER_LOGGED_IN);
     }
@@ -149,8 +152,10 @@ public sealed partial class MyGameManager
         }
     }
 
+    /// <summary>The connections go too, or the character would stay in the world with nobody to play it.</summary>
     void LeaveForLoginScene()
     {
+        Scene_Base.DisconnectSilently();
         DestroyMyPlayer();
         scene?.GoScene(Scene_Base.LoginScene, forced: true);
     }

@@ -44,8 +44,9 @@ public sealed partial class MyGameManager : EventPublisher, EventListener, IDest
 
     /// <inheritdoc cref="Requests.Ask"/>
     public void Ask<TReply>(
-        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
-        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null,
+        Action<TReply>? apply = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed, apply);
 
     public void HandleEvent(GameEvent e) => EventRoutes.Deliver(this, e);
 

@@ -55,12 +55,13 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
 
     public void GetTileBag(Action<List<TTile>>? callback) => Ask(new GetHousingTileBag(), reply => callback?.Invoke(reply.tiles));
 
+    /// <param name="callback">Gets the tiles whenever they come, since they are paid for.</param>
     public void BuyTile(Currency priceType, int tileId, Action<List<TTile>>? callback) => Ask(
-        new BuyHousingTile { price_type = PayCode(priceType), tile_data_id = tileId }, reply => callback?.Invoke(reply.tiles),
-            OneAtATime);
+        new BuyHousingTile { price_type = PayCode(priceType), tile_data_id = tileId }, options: OneAtATime,
+        apply: reply => callback?.Invoke(reply.tiles));
 
     public void SetIsOpened(bool isOpened) =>
-        Ask(new SetHousingOpened { is_opened = isOpened }, reply => Keep(reply.info), NoOverlay);
+        Ask(new SetHousingOpened { is_opened = isOpened }, options: NoOverlay, apply: reply => Keep(reply.info));
 
     /// <summary>Adds the next older likes to the pager.</summary>
     public void GetLikeHistories(Component screen, Pager<THousingLike> likes, Action callback) => likes.LoadByCursor(screen,
@@ -92,11 +93,13 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
     public void LoadSlot(int slotIndex, Action? callback) =>
         Ask(new LoadHousingSlot { slot_id = slotIndex }, _ => callback?.Invoke(), OneAtATime);
 
-    public void UpgradeField(Currency useType, Action? callback) =>
-        Ask(new UpgradeHousingField { price_type = PayCode(useType) }, reply => Keep(reply.info, callback), OneAtATime);
+    public void UpgradeField(Currency useType, Action? callback) => Ask(
+        new UpgradeHousingField { price_type = PayCode(useType) }, _ => callback?.Invoke(), OneAtATime,
+        apply: reply => Keep(reply.info));
 
-    public void UpgradeMaxPlayerCount(Currency useType, Action? callback) =>
-        Ask(new UpgradeHousingMaxPlayerCount { price_type = PayCode(useType) }, reply => Keep(reply.info, callback), OneAtATime);
+    public void UpgradeMaxPlayerCount(Currency useType, Action? callback) => Ask(
+        new UpgradeHousingMaxPlayerCount { price_type = PayCode(useType) }, _ => callback?.Invoke(), OneAtATime,
+        apply: reply => Keep(reply.info));
 
     public static void Invite(List<TPlayerStub>? players)
     {
@@ -112,13 +115,13 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
     public static void Invite(long playerID) =>
         WorldClient.Get().SendPacket(new InvitePlayerHousing { target_player_ids = { playerID } });
 
+    /// <param name="onSuccessInfo">Gets the house whenever it comes, so that it is not offered again.</param>
     public void CreateHousingField(Action? onSuccess, Action<THousingInfo>? onSuccessInfo) =>
-        Ask(new CreateHousingField(), reply =>
+        Ask(new CreateHousingField(), _ => onSuccess?.Invoke(), OneAtATime, apply: reply =>
         {
             Keep(reply.my_info);
             onSuccessInfo?.Invoke(reply.my_info ?? new());
-            onSuccess?.Invoke();
-        }, OneAtATime);
+        });
 
     public void JoinHousingField(long playerId, bool isInvited) =>
         Join(new() { player_id = playerId, is_invited = isInvited }, mayMove: true);
@@ -161,11 +164,10 @@ public sealed class PlayerHousingManager(MyPlayer myPlayer) : PlayerManager(myPl
             Shell.ChangeServerThen(reply.host, () => MyPlayer.Get()?.housing.Join(request, mayMove: false));
     }, NoOverlay | AnyStatus | OneAtATime);
 
-    void Keep(THousingInfo? info, Action? then = null)
+    void Keep(THousingInfo? info)
     {
         _housingInfo = info ?? gs_info;
         takenFromRoom = Room.Get()?.gs_housingInfo;
-        then?.Invoke();
     }
 
     void CopyRoomInfo()

@@ -72,11 +72,8 @@ public sealed class Popup_Mailbox : UIPopup
         Read(mails, isWarned ? "Popup_MailBox_ReceiveAll_Warnning_Alert" : null);
     }
 
-    public void SendReadMail(ReadMail sendPacket) => Ask(sendPacket, reply =>
-    {
-        Announce(reply.received_items);
-        MailUpdate();
-    });
+    public void SendReadMail(ReadMail sendPacket) =>
+        Ask(sendPacket, static reply => Announce(reply.received_items), apply: _ => MailUpdate());
 
     protected override void OnCreated()
     {
@@ -105,14 +102,6 @@ public sealed class Popup_Mailbox : UIPopup
                 "MailItem_Read_Info".L(), received.Count, received);
         if (received.Count > 0)
             Shell.PlaySE("sfx_ui_get_letter");
-    }
-
-    // The time-out has been told, but what was asked for has been taken all the same.
-    [OnPacket]
-    void FollowLateReply(ReadMail.Result _, DeserializedPacket packet)
-    {
-        if (packet.IsLate)
-            MailUpdate();
     }
 
     [OnPacket(Packet.Type.GotMail)]

@@ -26,11 +26,11 @@ public sealed class PlayerArenaManager(MyPlayer myPlayer) : PlayerManager(myPlay
         Ask(request, reply =>
         {
             onCallback?.Invoke(reply.status);
-            if (IsSuccess(reply.status) || reply.status is CANNOT_START_PARTY_MUST_IN_PLAZA or CANNOT_START_PARTY_DEAD)
+            if (reply.status is CANNOT_START_PARTY_MUST_IN_PLAZA or CANNOT_START_PARTY_DEAD)
                 ShowWaiting(reply);
-            else
+            else if (!IsSuccess(reply.status))
                 Shell.ShowRefusal(reply.status);
-        }, AskOptions.AnyStatus | AskOptions.OneAtATime, onNoReply);
+        }, AskOptions.AnyStatus | AskOptions.OneAtATime, onNoReply, apply: ShowWaiting);
     }
 
     static void ShowWaiting(RequestArena.Result reply)

@@ -16,13 +16,13 @@ public sealed partial class PlayerZodiacBattleManager
 
     public void IssuanceRoomWaitNumber(long roomID, long mapID) => Ask(
         new IssuanceZodiacBattleRoomWaitNumber { server_id = ServerID, room_id = roomID, map_id = mapID },
-        reply =>
+        options: AskOptions.NoOverlay, apply: reply =>
         {
             gs_IsWaitRoom = true;
             gs_WaitRoomID = roomID;
             gs_WaitMapID = mapID;
             Panel_SideMenu.GetStagePanel<Panel_WaitZodiacBattle>()?.Show(reply.wait_number, GameTime.Get().NowSeconds);
-        }, AskOptions.NoOverlay);
+        });
 
     public void GetZodiacBattleRoomWaitNumber() => Ask(
         new GetZodiacBattleRoomWaitNumber { server_id = ServerID, room_id = gs_WaitRoomID, map_id = gs_WaitMapID },
@@ -40,7 +40,7 @@ public sealed partial class PlayerZodiacBattleManager
 
     public void CancelRoomWait() => Ask(
         new CancelZodiacBattleRoomWait { server_id = ServerID, room_id = gs_WaitRoomID, map_id = gs_WaitMapID },
-        _ => InitWait(), AskOptions.NoOverlay | AskOptions.Once);
+        options: AskOptions.NoOverlay | AskOptions.Once, apply: _ => InitWait());
 
     public void InitWait()
     {

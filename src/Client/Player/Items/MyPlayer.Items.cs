@@ -52,18 +52,14 @@ public sealed partial class MyPlayer
             return;
         bool wasLocked = item.locked;
         item.locked = locked;
-        Ask(new LockItem { bag_id = bagID, itemID = item.id, locked = locked }, _ =>
-        {
-            Shell.ShowCenterLabel((locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName()));
-            Settle();
-        }, AskOptions.NoOverlay, onFailed: () =>
-        {
-            item.locked = wasLocked;
-            Settle();
-        });
+        Ask(
+            new LockItem { bag_id = bagID, itemID = item.id, locked = locked },
+            _ => Shell.ShowCenterLabel((locked ? "Center_Locker_Locked" : "Center_Locker_Unlocked").L(item.GetName())),
+            AskOptions.NoOverlay, onFailed: () => Settle(wasLocked), apply: _ => Settle(locked));
 
-        void Settle()
+        void Settle(bool isLocked)
         {
+            item.locked = isLocked;
             changingLocks.Remove(item.id);
             Panel_ToolTip.Get()?.RefreshBase();
             Publish(GameEventType.BAG_ITEM_TOOLTIP_ITEM_LOCKED_CHANGED, item.id);
@@ -107,7 +103,7 @@ public sealed partial class MyPlayer
             ? ItemIDs.STORAGE
             : ItemRule.GetBagID(data);
         if (ItemRule.IsPet(data))
-            Ask(new DeleteOutdatedPetItem { pet_id = item.data_id }, _ => RemoveMyPet(data.id));
+            Ask(new DeleteOutdatedPetItem { pet_id = item.data_id }, apply: _ => RemoveMyPet(data.id));
         else if (data.ContainsTag(ResourceTag.BAG_ITEM))
             Ask(new DeleteOutdatedBagItem { bag_id = bagID, item_id = item.id });
         else

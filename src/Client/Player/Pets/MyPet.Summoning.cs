@@ -44,11 +44,9 @@ public sealed partial class MyPet
             return;
         Shell.Ask(new StartRideDash { pet_id = PetID }, reply =>
         {
-            if (StatusCode.IsSuccess(reply.status))
-                StartDash(reply.usingUntilAt);
-            else if (reply.status != StatusCode.ALREADY_DONE)
+            if (!StatusCode.IsSuccess(reply.status) && reply.status != StatusCode.ALREADY_DONE)
                 Shell.HandleCommonStatus(reply.status);
-        }, AskOptions.Background | AskOptions.AnyStatus | AskOptions.OneAtATime);
+        }, AskOptions.Background | AskOptions.AnyStatus | AskOptions.OneAtATime, apply: reply => StartDash(reply.usingUntilAt));
     }
 
     public void StartDash(long usingUntilAt)

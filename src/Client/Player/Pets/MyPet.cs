@@ -75,9 +75,4 @@ public sealed partial class MyPet
     /// <summary>The copies that are still free for composing. One is always kept.</summary>
     public int GetComposeRemainCount() => Math.Max(0, TPet.count - _composeUseCount - 1);
 
-    public void ApplyComposeUseCount()
-    {
-        TPet.count -= _composeUseCount;
-        ClearComposeUseCount();
-    }
 }

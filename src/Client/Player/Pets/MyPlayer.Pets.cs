@@ -74,7 +74,11 @@ public sealed partial class MyPlayer
             _tpetNominees[nominee.id] = nominee;
     }
 
-    public void RemoveTPetNominee(long nomineeID) => _tpetNominees.Remove(nomineeID);
+    public void RemoveTPetNominee(long nomineeID)
+    {
+        _tpetNominees.Remove(nomineeID);
+        RemoveNewPetNomineeeID(nomineeID);
+    }
 
     public List<TPetNominee> GetAllTPetNominees() => [.. _tpetNominees.Values];
 

@@ -22,11 +22,12 @@ public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer
         Ask(new SpawnPet { item_id = petID, spawn = spawn }, reply =>
         {
             if (StatusCode.IsSuccess(reply.status))
-                Apply(pet, reply);
+                Announce(pet, reply.is_spawned);
             else
                 Shell.HandleCommonStatus(reply.status);
             callback?.Invoke(reply.status);
-        }, AskOptions.NoOverlay | AskOptions.AnyStatus);
+        }, AskOptions.NoOverlay | AskOptions.AnyStatus, apply: reply => SpawnPetByServer(
+            petID, reply.is_spawned, reply.summon_energy, reply.using_until_at, reply.cooling_until_at));
         if (spawn)
             PlatformManager.Get().ShowPlacement("Pet Equipment");
     }
@@ -86,13 +87,15 @@ public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer
     public void SendRegisterPet(MyPet? pet, Action? onSuccess)
     {
         if (pet is { ResPet.petType: not ItemPetType.UNKNOWN and var type })
-            Ask(new RegisterPet { pet_id = pet.PetID }, _ => Register(type, pet, onSuccess));
+            Ask(new RegisterPet { pet_id = pet.PetID }, _ => onSuccess?.Invoke(), apply: _ => Register(type, pet));
     }
 
     public void SendCancelRegisterPet(ItemPetType petType, Action? onSuccess, AskOptions options = AskOptions.None)
     {
         if (petType != ItemPetType.UNKNOWN)
-            Ask(new CancelRegisterPet { pet_type = (int)petType }, _ => Register(petType, null, onSuccess), options);
+            Ask(
+                new CancelRegisterPet { pet_type = (int)petType }, _ => onSuccess?.Invoke(), options,
+                apply: _ => Register(petType, null));
     }
 
     public void ToggleRegisterPet(MyPet? pet, Action? onSuccess)
@@ -103,20 +106,18 @@ public sealed class PlayerPetManager(MyPlayer myPlayer) : PlayerManager(myPlayer
             SendRegisterPet(pet, onSuccess);
     }
 
-    void Apply(MyPet pet, SpawnPet.Result reply)
+    void Announce(MyPet pet, bool isSpawned)
     {
-        SpawnPetByServer(pet.PetID, reply.is_spawned, reply.summon_energy, reply.using_until_at, reply.cooling_until_at);
-        Shell.ShowCenterLabel((reply.is_spawned ? "System_Spawned_Pet" : "System_Despawned_Pet").L(pet.ResPet.name));
+        Shell.ShowCenterLabel((isSpawned ? "System_Spawned_Pet" : "System_Despawned_Pet").L(pet.ResPet.name));
         Owner.StartItemCooling(ResourceItemType.PET, GameData.PET?.SPAWN_COOL_TIME ?? 0);
         Panel_RegisteredPets.Get()?.PlayCoolWaiting();
     }
 
-    void Register(ItemPetType slot, MyPet? pet, Action? onSuccess)
+    void Register(ItemPetType slot, MyPet? pet)
     {
         Owner.gs_registeredPets[(int)slot] = pet;
         Owner.RefreshCachedCalcStat();
         Panel_RegisteredPets.Get()?.Refresh();
-        onSuccess?.Invoke();
         Shell.DispatchEvent(GameEventType.SELECT_REGISTER_DEFAULT_PET, pet != null);
     }
 }

@@ -104,12 +104,11 @@ public sealed partial class PlayerQuestManager(MyPlayer myPlayer) : PlayerManage
     {
         if (tQuest == null)
             return;
-        Ask(new SetQuestCancel { quest = tQuest }, reply =>
+        Ask(new SetQuestCancel { quest = tQuest }, _ =>
         {
-            Owner.UpdateQuest(reply.quest);
             Shell.GetPopup<Popup_Quests>()?.Refresh();
             onSuccess?.Invoke();
-        }, Unobtrusive);
+        }, Unobtrusive, apply: reply => Owner.UpdateQuest(reply.quest));
     }
 
     static void PlayAcceptance(int status, TQuest? started)

@@ -46,14 +46,6 @@ public sealed partial class MyPlayer
     [OnPacket]
     void HandlePacket_ClanUpdated(ClanUpdated update) => gs_tClan = update.clan_id < 1 ? null : update.clan;
 
-    /// <summary>Nobody tells a player who lost the clan while away, and its screens may still be open.</summary>
-    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
-    void ForgetLostClan()
-    {
-        if (gs_tplayer?.clan == null)
-            gs_tClan = null;
-    }
-
     [OnPacket(Packet.Type.GotRequestJoinClan)]
     static void HandlePacket_GotRequestJoinClan() => Popup_Clan.SetJoinRequestsBadge(true);
 

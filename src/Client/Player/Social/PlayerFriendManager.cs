@@ -26,22 +26,18 @@ public sealed partial class PlayerFriendManager : PlayerManager
 
     /// <summary>Asks for friendship. Every screen asks here, so that all know who has been asked.</summary>
     public void SendRequestFriend(TPlayer tplayer, Action? onSuccess, AskOptions options = AskOptions.None) =>
-        Ask(new RequestFriend { playerID = tplayer.id }, _ =>
-        {
-            _requestsFromMe.Add(tplayer);
-            onSuccess?.Invoke();
-        }, options | AskOptions.Once);
+        Ask(
+            new RequestFriend { playerID = tplayer.id }, _ => onSuccess?.Invoke(), options | AskOptions.Once,
+            apply: _ => _requestsFromMe.Add(tplayer));
 
     /// <summary>The friend stays listed until the list is fetched again.</summary>
     public void SendRemoveFriend(long playerID, Action? onSuccess) =>
         Ask(new RemoveFriend { playerID = playerID }, _ => onSuccess?.Invoke());
 
     public void SendCancelRequestFriend(TPlayer tplayer, Action? onSuccess) =>
-        Ask(new CancelRequestFriend { playerID = tplayer.id }, _ =>
-        {
-            _requestsFromMe.RemoveAll(asked => asked.id == tplayer.id);
-            onSuccess?.Invoke();
-        });
+        Ask(
+            new CancelRequestFriend { playerID = tplayer.id }, _ => onSuccess?.Invoke(),
+            apply: _ => _requestsFromMe.RemoveAll(asked => asked.id == tplayer.id));
 
     /// <summary>A refusal leaves the list as it is.</summary>
     public void SendGetFriends(

@@ -13,8 +13,9 @@ public abstract class ScreenPart : Component, EventListener, IPressListener
 
     /// <inheritdoc cref="Requests.Ask"/>
     protected void Ask<TReply>(
-        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null)
-        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed);
+        IRequest<TReply> request, Action<TReply>? onReply = null, AskOptions options = AskOptions.None, Action? onFailed = null,
+        Action<TReply>? apply = null)
+        where TReply : class, IExtensible => Requests.Ask(this, request, onReply, options, onFailed, apply);
 
     // What keys and the shell call too plays the click itself, and it sounds once.
     void IPressListener.OnPressing() => Shell.PlayClick();

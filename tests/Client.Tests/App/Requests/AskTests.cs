@@ -85,6 +85,40 @@ public sealed class AskTests : ScreenTest
         Assert.Equal(["Ann"], outcomes);
     }
 
+    [Theory]
+    [InlineData(false, false, StatusCode.SUCCESS, "applied answered")]
+    [InlineData(true, false, StatusCode.SUCCESS, "applied")]
+    [InlineData(false, true, StatusCode.SUCCESS, "failed applied")]
+    [InlineData(true, true, StatusCode.SUCCESS, "applied")]
+    [InlineData(false, false, StatusCode.BAG_FULL, "failed")]
+    [InlineData(false, true, StatusCode.BAG_FULL, "failed")]
+    public void WhatAReplyChangesInTheModelCountsOnceWhateverHasBecomeOfTheScreen(bool isClosed, bool isLate, int status, string all)
+    {
+        SamplePlayer.LogInEmpty();
+        var screen = OpenScreen();
+        screen.Ask(
+            new ChangeName(), _ => outcomes.Add("answered"), onFailed: () => outcomes.Add("failed"),
+            apply: _ => outcomes.Add("applied"));
+        if (isClosed)
+            screen.Hide();
+        if (isLate)
+            Pass(Client.ReplySeconds + 1);
+
+        Reply(new ChangeName.Result { status = status });
+        Assert.Equal(all, string.Join(' ', outcomes));
+    }
+
+    [Fact]
+    public void NoOtherCharacterGetsWhatAReplyChanges()
+    {
+        SamplePlayer.LogInEmpty();
+        Shell.Ask(new ChangeName(), apply: _ => outcomes.Add("applied"));
+        SamplePlayer.LogInEmpty();
+
+        Reply(new ChangeName.Result());
+        Assert.Empty(outcomes);
+    }
+
     [Fact]
     public void AChatRequestGoesOnItsOwnConnection_AndOneThatIsDownFailsAfterTheCall()
     {

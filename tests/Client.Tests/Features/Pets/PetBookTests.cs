@@ -30,18 +30,24 @@ public sealed class PetBookTests : ScreenTest
         Assert.Equal(Coil, player.gs_pet_2!.PetID);
     }
 
-    [Fact]
-    public void ALateCombinationTakesItsCopiesAway()
+    [Theory]
+    [InlineData(0.1, StatusCode.SUCCESS, 1)]
+    [InlineData(Client.ReplySeconds + 1, StatusCode.SUCCESS, 1)]
+    [InlineData(Client.ReplySeconds + 1, StatusCode.FAILED, 5)]
+    public void CombinedCopiesAreGoneWhenTheBookHasClosedToo(double seconds, int status, int left)
     {
-        const int LateID = 7777;
-        int before = player.GetMyPet(Duckling)!.TPet.count;
-        player.ComposedPetIDs = [Duckling, Duckling, Duckling];
+        _ = FakeServer;
+        var book = Popup_Pet.Show()!;
+        book.SetInitialTab((int)Popup_Pet.MainTab.COMPOSE);
+        Pass(0.3);
+        book.petCompose.OnAutoSelect();
+        book.petCompose.OnCompose();
+        Shell.HideAllPopups(forced: true);
+        Pass(seconds);
 
-        Receive(new ComposePet.Result { status = StatusCode.FAILED }, LateID);
-        Assert.Equal(before, player.GetMyPet(Duckling)!.TPet.count);
+        Reply(new ComposePet.Result { status = status, pet_data_id = Boar });
 
-        Receive(new ComposePet.Result { pet_data_id = Kitten }, LateID);
-        Assert.Equal(before - 3, player.GetMyPet(Duckling)!.TPet.count);
+        Assert.Equal(left, player.GetMyPet(Duckling)!.TPet.count);
     }
 
     [Fact]

@@ -39,11 +39,9 @@ public sealed class Popup_ChangeName : UIPopup
         PlayClick();
         if (_checkedName is not { Length: > 0 } wanted)
             return;
-        Ask(new ChangeName { name = wanted }, result =>
-        {
-            MyPlayer.Get()?.gs_name = result.name.Length > 0 ? result.name : wanted;
-            Hide();
-        }, onFailed: Hide);
+        Ask(
+            new ChangeName { name = wanted }, _ => Hide(), onFailed: Hide,
+            apply: result => MyPlayer.Get()?.gs_name = result.name.Length > 0 ? result.name : wanted);
     }
 
     void OnTextChanged(string text)

@@ -19,7 +19,6 @@ public sealed class Popup_Reconnecting : UIPopup
     public void ReLogin()
     {
         Hide();
-        Scene_Base.DisconnectSilently();
         MyGameManager.ResetToLogin();
     }
 

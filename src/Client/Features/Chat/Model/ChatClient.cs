@@ -11,7 +11,7 @@ public sealed partial class ChatClient : Client, EventListener
     readonly EventPublisher received = new();
     double? reconnectAt;
 
-    /// <summary>The character for whom the invitations are held.</summary>
+    /// <summary>The character whose chat this is.</summary>
     long characterID;
 
     /// <summary>Set after the first login; any further one is a reconnection.</summary>
@@ -24,6 +24,9 @@ public sealed partial class ChatClient : Client, EventListener
     }
 
     public bool IsLogined { get; private set; }
+
+    /// <summary>What has been said here was not said to the player who is logged in now.</summary>
+    public bool IsOfAnother => characterID != ChatRoom.MyID;
 
     public static ChatClient Get() => Stage.Local(static () => new ChatClient());
 
@@ -53,8 +56,7 @@ public sealed partial class ChatClient : Client, EventListener
         whisperChatRooms.Clear();
         ClearLastJoinRoomID();
         wasLoggedIn = false;
-        if (characterID != ChatRoom.MyID)
-            chatRoomInvitedMessages.Clear();
+        chatRoomInvitedMessages.Clear();
         characterID = ChatRoom.MyID;
         ReloadData();
     }

@@ -62,10 +62,16 @@ public sealed class Popup_ClanDistribute : ClanPopup
         {
             if (!StatusCode.IsSuccess(reply.status) || !_selected.ContainsKey(MyPlayer.Get()?.gs_id ?? 0))
                 Shell.HandleCommonStatus(reply.status);
+            End();
+        }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.OneAtATime, onFailed: End);
+
+        // Without a reply nobody knows what has been handed out. The storage tells.
+        void End()
+        {
             Shell.GetPopup<Popup_Clan_Storage>()?.ResetCurrentLogs();
             Shell.DispatchEvent(GameEventType.MY_CLAN_UPDATED);
             Hide();
-        }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.OneAtATime);
+        }
     }
 
     void Fill(TPlayer member, SceneObject cell)

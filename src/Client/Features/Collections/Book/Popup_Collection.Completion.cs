@@ -40,12 +40,11 @@ public sealed partial class Popup_Collection
         });
     }
 
-    // The shell asks, so that the model gets the record even if the book has closed.
     void Send(CompleteCollection request, Action then)
     {
         PlayClick();
         waitCollectionCompleted = true;
-        Shell.Ask(request, reply =>
+        Ask(request, _ => then(), AskOptions.Silent, onFailed: EndWaiting, apply: static reply =>
         {
             if (reply.collection != null)
                 MyPlayer.Get()?.UpdateCollection(reply.collection);
@@ -54,9 +53,7 @@ public sealed partial class Popup_Collection
                 MyPlayer.Get()?.UpdateCollectionReward(reply.collectionReward);
                 MyPlayer.Get()?.RequestMailBoxUpdate();
             }
-            if (IsOpen)
-                then();
-        }, AskOptions.Silent, onFailed: EndWaiting);
+        });
     }
 
     /// <summary>Draws what has arrived meanwhile.</summary>

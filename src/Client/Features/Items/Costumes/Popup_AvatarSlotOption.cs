@@ -47,18 +47,17 @@ public sealed class Popup_AvatarSlotOption : UIPopup
             return;
         }
 
-        // The shell asks, since the ticket is spent and the bonus changed even if this screen has closed by then.
         _isWaiting = true;
-        Shell.Ask(new ChangeAvatarOption { slot_index = _slot }, ReceiveOption, onFailed: () => _isWaiting = false);
+        Ask(new ChangeAvatarOption { slot_index = _slot }, _ => ShowOption(), onFailed: () => _isWaiting = false, apply: reply =>
+        {
+            if (MyPlayer.Get()?.gs_avatarOptionIDs is { } ids && _slot >= 0 && _slot < ids.Length)
+                ids[_slot] = reply.option_id;
+            _parent.OrNull()?.Refresh();
+        });
     }
 
-    void ReceiveOption(ChangeAvatarOption.Result reply)
+    void ShowOption()
     {
-        if (MyPlayer.Get()?.gs_avatarOptionIDs is { } ids && _slot >= 0 && _slot < ids.Length)
-            ids[_slot] = reply.option_id;
-        _parent.OrNull()?.Refresh();
-        if (!IsOpen)
-            return;
         Refresh();
         objEffect.SetActive(true);
         After(EffectSeconds, () =>

@@ -26,9 +26,21 @@ public abstract class PetPage : Component
         Panel_ToolTip.Preview(dataID, count: count, beside: _parent.tabPetItems.Rect);
     }
 
-    /// <summary>The shell asks, because what was paid for must reach the pet even if the window has been closed.</summary>
-    protected static void Send<TReply>(IRequest<TReply> request, Action<TReply> onReply) where TReply : class, IExtensible =>
-        Shell.Ask(request, onReply, AskOptions.OneAtATime);
+    /// <summary>The shell asks, because what was paid for is shown even if the window has been closed.</summary>
+    /// <inheritdoc cref="Requests.Ask" path="/param"/>
+    protected static void Send<TReply>(IRequest<TReply> request, Action<TReply> onReply, Action<TReply> apply)
+        where TReply : class, IExtensible
+    {
+        bool isTooLate = false;
+        Shell.Ask(request, onReply, AskOptions.OneAtATime, onFailed: () => isTooLate = true, apply: reply =>
+        {
+            apply(reply);
+
+            // Otherwise it is drawn at the end of its animation.
+            if (isTooLate)
+                Shell.DispatchEvent(GameEventType.MY_PET_UPDATED, 0L);
+        });
+    }
 
     /// <summary>Whether the page is still there, and about this pet.</summary>
     protected bool IsShowing(MyPet pet) => _parent.IsOpen && IsActive && OwnedPet == pet;

@@ -147,23 +147,7 @@ public sealed partial class Popup_Pet : UIPopup
         revealsSelection = true;
     }
 
-    /// <summary>When the connection has come back, the pets are new ones, of which no copy is set aside.</summary>
-    [OnEvent(MY_PLAYER_LOGGED_IN)]
-    void StartOver()
-    {
-        petCompose.UnselectComposePetAll();
-        Refresh();
-    }
-
-    // The time-out has been told, but the chosen copies are gone all the same.
-    [OnPacket]
-    void FollowLateReply(ComposePet.Result _, DeserializedPacket packet)
-    {
-        if (packet.IsLate)
-            StartOver();
-    }
-
-    [OnEvent(MY_PET_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]
+    [OnEvent(MY_PET_UPDATED, MY_REGISTERED_PETS_UPDATED, MY_PLAYER_BAG_ITEM_UPDATED)]
     void FollowPets() => Refresh(false);
 
     void OnTabChanged()

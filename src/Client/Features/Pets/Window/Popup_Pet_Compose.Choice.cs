@@ -23,7 +23,10 @@ public sealed partial class Popup_Pet_Compose
 
     public bool CheckMatchingPet(ItemPetType petType) => PetComposeRule.Takes(ComposeType, petType);
 
-    /// <summary>Counts the spare copies again, the chosen ones too. The choice is kept: this also runs on a rotation.</summary>
+    /// <summary>
+    /// Counts the spare copies again, the chosen ones too. The choice is kept for as long as there are so many: this also runs on a
+    /// rotation.
+    /// </summary>
     public void CacheData(List<ResourceItem>? allPets)
     {
         spares.Clear();
@@ -32,6 +35,8 @@ public sealed partial class Popup_Pet_Compose
             if (pet.TPet.count > 1)
                 spares.Add((pet, pet.TPet.count - 1));
         }
+        if (_materialPets.Exists(kind => _materialPets.Count(kind.Equals) > spares.Find(spare => spare.Pet.ResPet == kind).Copies))
+            UnselectComposePetAll();
     }
 
     /// <returns>Whether a copy was taken as material.</returns>
@@ -58,12 +63,6 @@ public sealed partial class Popup_Pet_Compose
     public void UnselectComposePetAll()
     {
         _materialPets.ForEach(static kind => kind.GetMyPet()?.ClearComposeUseCount());
-        _materialPets.Clear();
-    }
-
-    public void ApplyComposePetAll()
-    {
-        _materialPets.ForEach(static kind => kind.GetMyPet()?.ApplyComposeUseCount());
         _materialPets.Clear();
     }
 

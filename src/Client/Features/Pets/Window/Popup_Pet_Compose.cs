@@ -102,19 +102,25 @@ public sealed partial class Popup_Pet_Compose : PetPage
         request.pet_ids.AddRange(_materialPets.Select(static pet => (long)pet.id));
         Shell.SetDelayMessage(true);
         IsComposingPet = true;
-        MyPlayer.Get()!.ComposedPetIDs = request.pet_ids;
         Shell.Ask(request, reply => Reveal(request, reply.pet_data_id), onFailed: () =>
         {
             IsComposingPet = false;
             Shell.SetDelayMessage(false);
-        });
+        }, apply: reply => TakeCopies(request.pet_ids, reply.pet_data_id));
         Shell.DispatchEvent(GameEventType.TOUCH_PET_COMPOSE);
+    }
+
+    /// <summary>The server leaves it to the client to take the used copies away.</summary>
+    void TakeCopies(List<long> petIDs, long gainedID)
+    {
+        UnselectComposePetAll();
+        petIDs.ForEach(static id => MyPlayer.Get()?.GetMyPet(id)?.TPet.count -= 1);
+        Shell.DispatchEvent(GameEventType.MY_PET_UPDATED, gainedID);
     }
 
     void Reveal(ComposePet request, long petID)
     {
         IsComposingPet = false;
-        ApplyComposePetAll();
         Result.Get_PetCompose()?.Play(new Result_PetCompose.Data
         {
             composeType = request.compose_type,

@@ -63,11 +63,11 @@ public sealed class Popup_Pet_Friendly : PetPage
         }
         else
         {
-            Send(new UseItemPetFriendly { use_data_id = itemDataID, pet_id = pet.PetID }, reply =>
+            Send(new UseItemPetFriendly { use_data_id = itemDataID, pet_id = pet.PetID }, _ =>
             {
-                if (MyPlayer.Get()?.UpdateMyPet(reply.pet) == pet && IsShowing(pet))
+                if (IsShowing(pet))
                     ShowGaugeEffect(old, pet.TPet.friendly, pet.ResPet.petFriendlyValue);
-            });
+            }, static reply => MyPlayer.Get()?.UpdateMyPet(reply.pet));
         }
     }
 
@@ -80,7 +80,11 @@ public sealed class Popup_Pet_Friendly : PetPage
         else if (PetRule.HasTakenReward(pet.TPet, rewardStep))
             Shell.HandleCommonStatus(StatusCode.ALREADY_GOT_REWARD);
         else
-            Send(new GetPetFriendlyReward { pet_id = pet.PetID, reward_step = rewardStep }, _ => ShowTaken(pet, rewardStep));
+            Send(new GetPetFriendlyReward { pet_id = pet.PetID, reward_step = rewardStep }, _ => Announce(pet, rewardStep), _ =>
+            {
+                PetRule.MarkRewardTaken(pet.TPet, rewardStep);
+                Shell.DispatchEvent(GameEventType.MY_PET_UPDATED, pet.PetID);
+            });
     }
 
     public void ShowGaugeEffect(int oldFriendly, int newFriendly, int maxFriendly)
@@ -97,10 +101,8 @@ public sealed class Popup_Pet_Friendly : PetPage
         Shell.DispatchEvent(GameEventType.TOUCH_PET_FRIENDLY_FEED, cellIndex);
     }
 
-    void ShowTaken(MyPet pet, int step)
+    static void Announce(MyPet pet, int step)
     {
-        PetRule.MarkRewardTaken(pet.TPet, step);
-        _parent.Refresh(false);
         if (pet.ResPet.PetFriendlyStepData[step].Reward is { } gift && ResourceItem.Get(gift.id) is { } kind)
             Shell.ShowToast("Center_GotItem".L(NotationRule.ItemNotation(kind.id, gift.count)), kind.sprite.Get());
     }

@@ -62,7 +62,7 @@ public sealed class Popup_Pet_Info : PetPage
         else if (last >= pet.ResPet.petSummonEnergy)
             Shell.HandleCommonStatus(StatusCode.ALREADY_FULL_CHARGED);
         else
-            Send(request, reply => ShowRefill(reply.pet, last));
+            Send(request, _ => ShowRefill(pet, last), static reply => MyPlayer.Get()?.UpdateMyPet(reply.pet));
     }
 
     public void OnChangeOption()
@@ -76,7 +76,9 @@ public sealed class Popup_Pet_Info : PetPage
             return;
         }
         Shell.ShowQuestionOnTop(
-            "Popup_Pet_Change_Option_Desc".L(), () => Send(new ChangePetOption { pet_id = pet.PetID }, ShowNewOptions))
+            "Popup_Pet_Change_Option_Desc".L(), () => Send(
+                new ChangePetOption { pet_id = pet.PetID }, _ => ShowNewOptions(pet),
+                static reply => MyPlayer.Get()?.UpdateMyPet(reply.pet)))
             .SetDeed("Popup_Pet_Change_Option");
     }
 
@@ -154,19 +156,19 @@ public sealed class Popup_Pet_Info : PetPage
         btnChangeOption.Interactable = OwnedPet != null;
     }
 
-    void ShowRefill(TPet? record, int last)
+    void ShowRefill(MyPet pet, int last)
     {
-        if (MyPlayer.Get()?.UpdateMyPet(record) is { } pet && IsShowing(pet))
+        if (IsShowing(pet))
         {
             objEnergyGauge.ShowGain(
                 "Popup_Pet_Main_Text_Gauge_Added".L(pet.TPet.summon_energy - last), (float)last / pet.ResPet.petSummonEnergy);
         }
     }
 
-    void ShowNewOptions(ChangePetOption.Result reply)
+    void ShowNewOptions(MyPet pet)
     {
         Shell.PlaySE("sfx_ui_pet_enchant_1");
-        if (MyPlayer.Get()?.UpdateMyPet(reply.pet) is not { } pet || !IsShowing(pet))
+        if (!IsShowing(pet))
             return;
         Tween.StopAll(imgChangeOptionScreen);
         imgChangeOptionScreen.SetActive(true);

@@ -37,7 +37,9 @@ public sealed class Popup_Pet_Nominee : PetPage
         else if (MyPlayer.Get()?.GetCurrency(Currency.RUBY) < CostOf(pet, nominee!))
             Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_CASH_MONEY);
         else
-            Send(new ChangePet { nomineeID = nominee!.id }, reply => Reveal(pet, reply.nominee));
+            Send(
+                new ChangePet { nomineeID = nominee!.id }, reply => Reveal(pet, reply.nominee),
+                static reply => MyPlayer.Get()?.UpdateTPetNominee(reply.nominee));
     }
 
     public void ShowDecide(TPetNominee? nominee) =>
@@ -48,7 +50,9 @@ public sealed class Popup_Pet_Nominee : PetPage
         if (KindOf(nominee) == null)
             Shell.HandleCommonStatus(StatusCode.BAD_REQUEST);
         else
-            Send(new DecidePet { nomineeID = nominee!.id }, reply => CompleteAcceptance(nominee.id, reply.pet_data_id));
+            Send(
+                new DecidePet { nomineeID = nominee!.id }, reply => Announce(reply.pet_data_id),
+                _ => MyPlayer.Get()?.RemoveTPetNominee(nominee.id));
     }
 
     static ResourceItem? KindOf(TPetNominee? nominee) => nominee == null ? null : ResourceItem.Get(nominee.pet_data_id);
@@ -64,7 +68,6 @@ public sealed class Popup_Pet_Nominee : PetPage
     {
         if (changed == null)
             return;
-        MyPlayer.Get()?.UpdateTPetNominee(changed);
         Result.Get_PetSummon()?.Play(new Result_PetSummon.Data
         {
             gachaID = GameData.PET!.Get_CHANGE_GACHA_IDS(former.petType, former.minGrade),
@@ -73,13 +76,10 @@ public sealed class Popup_Pet_Nominee : PetPage
         });
     }
 
-    void CompleteAcceptance(long nomineeID, long petID)
+    void Announce(long petID)
     {
-        var player = MyPlayer.Get();
-        player?.RemoveTPetNominee(nomineeID);
-        player?.RemoveNewPetNomineeeID(nomineeID);
         _parent.OrNull()?.Refresh();
-        if (player?.GetMyPet(petID)?.ResPet is { } pet)
+        if (MyPlayer.Get()?.GetMyPet(petID)?.ResPet is { } pet)
             Shell.ShowToast(ItemRule.GetToastText(pet, 1), pet.sprite.Get());
     }
 }

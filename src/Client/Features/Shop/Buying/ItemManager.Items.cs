@@ -149,7 +149,8 @@ public sealed partial class ItemManager
 
     void Send(IRequest<BuyCashItem.Result> request, ItemOrder order, bool showLoading = true) => this.Ask(
         request, reply => HandleBuyItemResult(reply, order),
-        AskOptions.AnyStatus | AskOptions.OneAtATime | (showLoading ? AskOptions.None : AskOptions.NoOverlay));
+        AskOptions.AnyStatus | AskOptions.OneAtATime | (showLoading ? AskOptions.None : AskOptions.NoOverlay),
+        apply: static reply => MyPlayer.Get()?.UpdateTPlayer(reply.player, fireEvent: true));
 
     void HandleBuyItemResult(BuyCashItem.Result reply, ItemOrder order)
     {
@@ -157,7 +158,6 @@ public sealed partial class ItemManager
         {
             order.Callback?.Invoke(1, reply.getItemID);
             order.Input?.Hide();
-            MyPlayer.Get()?.UpdateTPlayer(reply.player, fireEvent: true);
             if (ResourceItem.Get(reply.itemID) is not { } item)
                 return;
             PlayGain(item, order.Origin);

@@ -72,11 +72,9 @@ public sealed class Popup_ExtraSkill : UIPopup
             Shell.HandleCommonStatus(tskill == null ? StatusCode.BAD_REQUEST : StatusCode.SKILL_NOT_FOUND);
             return;
         }
-        Ask(new SetExtraSkill { skill_data_id = tskill.data_id }, _ =>
-        {
-            MyPlayer.Get()?.SetExtraSkillID(tskill.data_id);
-            skillList.RefreshCells();
-        });
+        Ask(
+            new SetExtraSkill { skill_data_id = tskill.data_id }, _ => skillList.RefreshCells(),
+            apply: _ => MyPlayer.Get()?.SetExtraSkillID(tskill.data_id));
     }
 
     public void OnExtraSkillBack()

@@ -39,7 +39,7 @@ public sealed partial class Popup_Advance
         {
             titem_id = _selectedItemID, fix_flag = _fixFlag, scroll_data_id = (int)_selectedMaterialDataID,
         };
-        Send(request, reply => ShowEnchantment(request, reply));
+        Send(request, reply => ShowEnchantment(request, reply), static reply => reply.item);
     }
 
     void InitEnchant()

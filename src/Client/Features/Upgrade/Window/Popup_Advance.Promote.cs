@@ -80,6 +80,6 @@ public sealed partial class Popup_Advance
             {
                 resItem = before.GetData(), titem_0 = before, titem_1 = reply.item, status = reply.status,
             });
-        }, AskOptions.Alert);
+        }, static reply => reply.item, AskOptions.Alert);
     }
 }

@@ -160,7 +160,7 @@ public sealed partial class Popup_Advance
                 afterItem = reply.item,
                 onComplete = () => FinishUpgrade(reply.item),
             });
-        });
+        }, static reply => reply.item);
     }
 
     void FinishUpgrade(TItem? item)

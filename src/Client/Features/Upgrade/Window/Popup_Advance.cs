@@ -166,15 +166,18 @@ public sealed partial class Popup_Advance : UIPopup
     static bool CanPay(long? gold) => Me?.CheckAffordGameMoneyPrice(gold ?? 0, showAlert: false) == true;
 
     /// <summary>
-    /// The shell asks, because the reply must reach the bag even if the window has been closed. Toasts are held back until
-    /// the animation has ended, or it is clear that there will be none.
+    /// The shell asks, because the item goes into the bag with its animation, even if the window has been closed. Toasts are held
+    /// back until that has ended, or it is clear that there will be none.
     /// </summary>
-    void Send<TReply>(IRequest<TReply> request, Action<TReply> onReply, AskOptions options = AskOptions.None)
+    /// <param name="itemOf">The changed item. One that comes too late for an animation goes into the bag at once.</param>
+    void Send<TReply>(
+        IRequest<TReply> request, Action<TReply> onReply, Func<TReply, TItem?>? itemOf = null, AskOptions options = AskOptions.None)
         where TReply : class, ProtoBuf.IExtensible
     {
         if (_waitResult)
             return;
         _waitResult = true;
+        bool isTooLate = false;
         Shell.SetDelayMessage(true);
         Shell.Ask(request, reply =>
         {
@@ -183,9 +186,14 @@ public sealed partial class Popup_Advance : UIPopup
         }, options, onFailed: () =>
         {
             _waitResult = false;
+            isTooLate = true;
             Shell.SetDelayMessage(false);
             if (IsOpen)
                 Refresh();
+        }, apply: reply =>
+        {
+            if (isTooLate && itemOf?.Invoke(reply) is { } item)
+                Me?.ReturnToBag(item);
         });
     }
 
