@@ -58,8 +58,11 @@ public sealed partial class MyPlayer
         RequestContentsData(new ReqCraftLoad(), TakeCraftSlots);
         CheckHasNewSkill();
         CheckHasNewExtraSkill();
-        CheckCancelMatching(0);
-        Scene_Game.ForgetLeader();
+        if (interruption == null)
+        {
+            CheckCancelMatching(0);
+            Scene_Game.ForgetLeader();
+        }
         CheckBanChat();
         RequestPremiumService();
         RequestGroupCoolTimeItem();

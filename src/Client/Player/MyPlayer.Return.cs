@@ -3,29 +3,48 @@ namespace Orvane;
 // The same character logs in once more: after a lost connection, or on another server.
 public sealed partial class MyPlayer
 {
+    /// <summary>What was under way before the return; null once the field stands.</summary>
+    Interruption? interruption;
+
     /// <summary>
     /// The one place for what a return ends and what the server has to be told again. The login replaces what it brings, and all
     /// else is kept, so that whoever holds the model or a part of it need not know.
     /// </summary>
-    public void TakeUpAgain(LoginResult login)
+    /// <param name="wasCutOff">The connection was lost, and the player has not asked for another server.</param>
+    public void TakeUpAgain(LoginResult login, bool wasCutOff)
     {
-        // These ended on the server with the old connection. A party that goes on is told of right after the login.
-        ClearPartyRequests();
-        gs_tparty = null;
-        _unitDead = null;
+        interruption = new(this, wasCutOff);
 
-        // A login is complete: what it leaves out is gone.
+        // A login is complete: what it leaves out is gone. Only of the party the server tells later.
         gs_tplayer = null;
         _tempTPlayerClan = null;
         _tpetNominees.Clear();
+        _unitDead = null;
         SetLoginResult(login);
         if (gs_tClan != null && gs_tClan.id != gs_tplayer?.@public?.clanID)
             gs_tClan = null;
 
+        // The server has forgotten what it knew of the connection only.
+        ClearPartyRequests();
+        if (IsWaitZodiacBattle())
+            zodiacBattle.CancelRoomWait();
         castleBattle.RequestCastleBattleSchedule();
         castleBattle.RequestCastleOfClan(false);
         Shell.ReserveUpdateCastleAgain();
-        if (Panel_Tutorials.Instance is { currentTutorial: { } guide } && Panel_Tutorials.IsRunning)
-            quest.SendSetQuestStart(guide.id);
+        Scene_Game.Get()?.ReserveOfflineBattle();
+        if (Panel_Tutorials.IsRunning)
+            quest.SendSetQuestStart(Panel_Tutorials.Instance!.currentTutorial!.id);
+    }
+
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    void EndInterruption()
+    {
+        if (interruption is not { } before)
+            return;
+        interruption = null;
+        var ended = before.ListEnded(this);
+        if (before.IsPartyOver(this))
+            ForgetParty();
+        ended.ForEach(static sentence => Shell.ShowToast(sentence));
     }
 }

@@ -112,6 +112,32 @@ public sealed class ChatJourneys : ChatScreenJourney
         WaitFor("Ann : before");
     }
 
+    [Theory]
+    [InlineData(ChatMessageType.WHISPER)]
+    [InlineData(ChatMessageType.CLAN)]
+    public void APrivateLineStaysPrivateAfterALostConnection(int channel)
+    {
+        EnterChat();
+        Write("before");
+        Command("//clan 3");
+        Pass(1);
+        if (channel == ChatMessageType.CLAN)
+            Panel.SetChatMessageType(channel, null);
+        else
+            Panel.StartWhisperChat("Tobin", Server.UnitOf("Tobin").playerID, isToPopupChat: false);
+        Pass(0.5);
+
+        LoseConnection();
+        WaitUntil(() => Chat.IsLogined);
+        Pass(1);
+        Write("secret");
+
+        WaitFor("Ann : secret");
+        Assert.Equal(["before"], Received.OfType<Say>().Select(say => say.text));
+        ChooseChannel(channel == ChatMessageType.CLAN ? "Clan" : "Whisper", "All");
+        WaitFor("Ann : before");
+    }
+
     [Fact]
     public void AWhisperThatIsRefusedSaysWhy()
     {

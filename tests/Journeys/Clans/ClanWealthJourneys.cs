@@ -56,6 +56,24 @@ public sealed class ClanWealthJourneys : ClanJourney
     }
 
     [Fact]
+    public void WhatWasHandedOutWithoutAReplyIsNotOfferedAgain()
+    {
+        BeMaster();
+        CloseAll();
+        Command($"//store {Potions} 4");
+        OpenClan();
+        Choose("Storage");
+        Choose("Potions");
+        ClickFirstSlot();
+        Choose("Hand out");
+        Choose("All");
+        Server.Switches.Refusals[Packet.Type.ClanBagItemDistribute] = null;
+        ClickPart<Popup_ClanDistribute>("btDistribute");
+        WaitUntil(() => Shell.GetPopup<Popup_ClanDistribute>() == null, Client.ReplySeconds + 1);
+        Assert.NotNull(Shell.GetPopup<Popup_Clan_Storage>());
+    }
+
+    [Fact]
     public void AMasterSuppliesTheShopAndStartsABuffWhichStaysAfterARestart()
     {
         BeMaster();

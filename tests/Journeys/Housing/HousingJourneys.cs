@@ -9,6 +9,36 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     static Terrain2D Terrain => Scene.terrain;
 
     [Fact]
+    public void WhatIsPaidForIsTheirsEvenIfTheReplyIsLate()
+    {
+        EnterWorld("Ann", static ann => ann.@public!.level = 9);
+        Command("//gold 9000");
+        OpenHouses();
+        Click("Build a house");
+        WaitFor("to begin with");
+        PayLate(() => Press(Key.Enter));
+        WaitFor("Go home", 20);
+        GoHome();
+
+        Admin("Furnish");
+        Click("Furniture");
+        Click("Crate");
+        PayLate(() => Click("Pay"));
+        WaitUntilGone("Buy it once", 20);
+        Click("Crate");
+        Assert.False(Sees("Buy it once"));
+
+        void PayLate(Action pay)
+        {
+            Server.Switches.Delay = Client.ReplySeconds + 1;
+            pay();
+            Pass(0.5);
+            Server.Switches.Delay = 0;
+            Pass(Client.ReplySeconds + 1);
+        }
+    }
+
+    [Fact]
     public void AHouseIsBuiltFurnishedEnlargedShownToAGuestAndKept()
     {
         EnterWorld("Ann", static ann => ann.@public!.level = 9);

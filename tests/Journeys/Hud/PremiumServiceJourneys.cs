@@ -41,9 +41,10 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
     }
 
     [Theory]
-    [InlineData(Meadow, true)]
-    [InlineData(Town, false)]
-    public void TheOfflineHuntQuitsAndPaysAtTheNextLoginWhereThereIsPrey(int mapID, bool isPaid)
+    [InlineData(Meadow, false, true)]
+    [InlineData(Meadow, true, true)]
+    [InlineData(Town, false, false)]
+    public void TheOfflineHuntQuitsAndPaysAtTheNextLoginWhereThereIsPrey(int mapID, bool isCutOff, bool isPaid)
     {
         EnterWorld(mapID: mapID);
         Command($"//item {OfflineHunt}");
@@ -53,8 +54,10 @@ public class PremiumServiceJourneys() : FieldJourney(isSaved: true)
         WaitFor("goes on hunting");
         Click("Start and quit");
         WaitFor("closes in 5s");
+        if (isCutOff)
+            Server.DropConnections();
         WaitUntil(() => Stage.WantsToQuit, 5.2);
-        Command("//clock 2h");
+        Server.Command("Ann", "//clock 2h");
         Restart();
         Pass(1);
         Assert.Equal(isPaid, Gold > gold);

@@ -82,6 +82,19 @@ public class ReconnectJourneys : Journey
     }
 
     [Fact]
+    public void TheReturnLeadsToTheSameChannel()
+    {
+        MyPlayer.Get()!.JoinRoomByRoomID(Server.With("Ann", ann => ann.Server.World.ChannelsOf(ann.Field.Land).Last().ID), Town, null);
+        WaitUntil(static () => LoginState.RoomChannelID == 2);
+        WaitForWorld();
+
+        Drop();
+        WaitUntilGone("Reconnecting");
+        WaitForWorld();
+        Assert.Equal(2, LoginState.RoomChannelID);
+    }
+
+    [Fact]
     public void AChannelOfAnotherServerIsReachedByLoggingInThere()
     {
         var list = Shell.ShowPopup<Popup_Channels>();

@@ -176,6 +176,56 @@ public sealed class PetJourneys() : FightJourney(isSaved: true)
         WaitUntilGone("Hired Pony");
     }
 
+    /// <summary>The server lets the shape go with the login, or in the moment before the unit stands on its field.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AShapeThatEndsWithTheConnectionLeavesThePlainAttack(bool isTold)
+    {
+        EnterWith(Fox);
+        Call(Fox);
+        var ann = Server.With("Ann", player => player.Character);
+        bool isBack = false;
+        Server.Received += record =>
+        {
+            isBack |= record is Login;
+            if (ann.Record.@private!.pet2_id == 0 || !(isTold ? isBack && record is GetRegisteredPets : record is Login))
+                return;
+            ann.Record.@private.pet2_id = 0;
+            ann.PetOf(Fox)!.is_spawned = false;
+            if (isTold)
+                Server.Push("Ann", new SpawnPetByServer { item_id = Fox });
+        };
+
+        LoseConnection();
+        Pass(1);
+        Spawn(Bristler);
+        Received.Clear();
+        Press(Key.Space);
+        Assert.Equal([(int)MovableUnit.BasicAttack], Used.Distinct());
+        Assert.False(Me.IsPetSummoned(ItemPetType.TRANSFORM));
+    }
+
+    [Fact]
+    public void APresentWhoseReplyIsLateIsClaimed()
+    {
+        EnterWith(Duckling);
+        Server.With("Ann", player =>
+        {
+            player.Character.PetOf(Duckling)!.friendly = 40;
+            player.SendRecord(Practice.RecordParts.Pets);
+            return 0;
+        });
+        Push();
+        OpenBook();
+        Click("Friendship");
+        Server.Switches.Delay = Client.ReplySeconds + 1;
+        Click("Claim");
+        Pass(0.5);
+        Server.Switches.Delay = 0;
+        WaitFor("Claimed", 20);
+    }
+
     void EnterWith(params int[] items)
     {
         EnterAs(Job.WARRIOR, level: 5);

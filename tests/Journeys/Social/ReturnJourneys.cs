@@ -55,6 +55,22 @@ public sealed class ReturnJourneys : SocialJourney
     }
 
     [Fact]
+    public void TheStorageThatACourierHasBroughtIsGone()
+    {
+        const int CouriersNote = 800005;
+        Arrive();
+        Command($"//item {CouriersNote}");
+        var note = Me.GetBagItemByDataID(ItemIDs.GAME_BAG, CouriersNote, withSealed: true)!;
+        Ann.UseItem(note, showAlert: false, forced: true, isWithCenterMessage: false);
+        WaitUntil(() => Shell.GetPopup<Popup_Storage>() != null);
+
+        LoseConnection();
+
+        WaitUntil(() => Shell.GetPopup<Popup_Storage>() == null);
+        Assert.True(Sees(StatusCode.L(StatusCode.CANNOT_USE_HERE)));
+    }
+
+    [Fact]
     public void TheSettingsKnowThatTheHouseIsOpen()
     {
         Arrive();

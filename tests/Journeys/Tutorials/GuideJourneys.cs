@@ -44,6 +44,34 @@ public sealed class GuideJourneys : FieldJourney
     }
 
     [Fact]
+    public void AGuideThatOutlastsALostConnectionBringsItsReward()
+    {
+        Command($"//quest {Skills}");
+        OpenFromMenu("Skills");
+        Click("Show me");
+        WaitFor("Skills are sorted by kind");
+
+        LoseConnection();
+        FollowGuide(Skills);
+    }
+
+    [Fact]
+    public void TheWindowOfALostConnectionLiesOverTheGuideAndAnswersASilentServerToo()
+    {
+        Command($"//quest {Skills}");
+        OpenFromMenu("Skills");
+        Click("Show me");
+        WaitFor("Skills are sorted by kind");
+        Server.DropConnections();
+        WaitFor("Reconnecting");
+        Server.Switches.IsSilent = true;
+        Pass(6);
+
+        Click("Back to the title");
+        WaitFor("Start");
+    }
+
+    [Fact]
     public void WithoutItsGuideTheWorkshopListsEverythingAgain()
     {
         Command($"//quest {Craft}");

@@ -60,8 +60,7 @@ public sealed partial class Scene_Game
     [OnEvent(MY_PLAYER_LOGGED_IN)]
     void GreetPlayer()
     {
-        // After a return to the server in the middle of play, the player's model is new: open windows still show the old one's
-        // figures, and it knows no friends.
+        // After a return to the server in the middle of play, open windows still show what held before.
         MyPlayer.Get()?.AnnounceAll();
         Shell.SendGetFriends(null);
         if (!_changingServer)

@@ -80,7 +80,9 @@ public abstract partial class Scene_Base
             return;
         }
         Shell.HideAllPopupByType<Popup_Reconnecting>();
-        Shell.ShowPopup<Popup_Reconnecting>();
+
+        // Over a guide's card and all else, so that its button answers.
+        Shell.ShowPopup<Popup_Reconnecting>().Object.SetParent(GetLoadingParent());
     }
 
     [OnEvent(SOCKET_CONNECT_FAILED)]

@@ -13,7 +13,10 @@ public sealed partial class MyGameManager
 
     public bool isLoading => loadingAlert.Exists();
 
-    /// <summary>An overlay that is up already keeps its kind. Without a scene there is none.</summary>
+    /// <summary>
+    /// An overlay that is up already keeps its kind. Without a scene there is none, nor over the window that tells of a lost
+    /// connection.
+    /// </summary>
     public UIPopup? ShowLoading(int type = BlackLoading)
     {
         if (loadingAlert.Exists())
@@ -21,8 +24,10 @@ public sealed partial class MyGameManager
             loadingAlert.Object.MoveToLast();
             return loadingAlert;
         }
+        if (scene == null || GetPopup<Popup_Reconnecting>() != null)
+            return null;
         var template = type == TipLoading ? Template.Of<Popup_Loading>() : Template.Of<Popup_Loading_Black>();
-        return loadingAlert = scene == null ? null : template.Create<UIPopup>(scene.GetLoadingParent());
+        return loadingAlert = template.Create<UIPopup>(scene.GetLoadingParent());
     }
 
     public void HideLoading()

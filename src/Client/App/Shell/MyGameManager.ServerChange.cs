@@ -3,6 +3,9 @@ namespace Orvane;
 // Moving the character to another world server: another channel, a housing field, a partner's server.
 public sealed partial class MyGameManager
 {
+    /// <summary>The next login is on another server, and no return after a lost connection.</summary>
+    bool changesServer;
+
     /// <summary>What is to be done once, after the next field is joined.</summary>
     public Action? ServerChangeCallback { get; private set; }
 
@@ -46,11 +49,13 @@ public sealed partial class MyGameManager
     void AbandonServerChange()
     {
         ServerChangeCallback = null;
+        changesServer = false;
         Scene_Game.Get()?.SetChangeServer(false, null);
     }
 
     void ChangeServer(string host, Action? onCompleted)
     {
+        changesServer = true;
         NavigationManager.Get().StopAll(verbose: false);
         HideAllPopups();
         var own = MyPlayer?.gs_tplayer?.@private;

@@ -43,13 +43,14 @@ public sealed partial class MyGameManager
         bool isFirst = MyPlayer == null;
         if (MyPlayer is { } known && known.gs_id == lr.player?.id)
         {
-            known.TakeUpAgain(lr);
+            known.TakeUpAgain(lr, wasCutOff: !changesServer);
         }
         else
         {
             MyPlayer?.Dispose();
             MyPlayer = new MyPlayer(lr);
         }
+        changesServer = false;
         MyPlayer.RequestTPlayerArenaInfoTotal(onRecieve: null, withLoading: false);
         PlaySE("fx_login");
         PlatformManager.Get().SetVarkelAnalyticsUserInfo();
@@ -105,6 +106,8 @@ public sealed partial class MyGameManager
             CompareRooms(previous, joined);
         scene?.GoScene(Scene_Base.GameScene);
         LoginState.SetChannelID(joined);
+        if (joined.troom.roomChannelID > 0)
+            Room.preferredRoomChannelID = joined.troom.roomChannelID;
         MyPlayer?.StartSendVKLog();
         DispatchEvent(GameEventType.MY_ROOM_JOINED, joined);
         DispatchEvent(GameEventType.MY_ROOM_UPDATED);

@@ -27,7 +27,7 @@ public sealed class Popup_Mailbox : UIPopup
 
     MailBoxType Box => Tabs[tab.CurrentIndex].Box;
 
-    /// <summary>Also when the connection has come back, for the player's model is new then and holds no mail.</summary>
+    /// <summary>Also when the connection has come back, for letters may have come meanwhile.</summary>
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
     public void MailUpdate() => MailUpdate(AskOptions.None);
 

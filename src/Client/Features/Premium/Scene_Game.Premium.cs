@@ -5,6 +5,9 @@ namespace Orvane;
 // What the premium services let the player do in the field.
 public sealed partial class Scene_Game
 {
+    /// <summary>The character is to hunt on, and the game is about to quit.</summary>
+    bool isLeavingToHunt;
+
     public void EnterPremiumDungeon(int mapID)
     {
         if (MyPlayer.Get() is not { } player)
@@ -50,9 +53,17 @@ public sealed partial class Scene_Game
         }
         if (GameData.PREMIUM.OFFLINE_BATTLE_SERVICE_ID is > 0 and var service && !HoldsService(service, "Alert_Premium_Buy_Offline"))
             return false;
-        WorldClient.Get().SendPacket(new ReserveNextOfflineBattle());
+        isLeavingToHunt = true;
+        ReserveOfflineBattle();
         CoroutineManager.StartGetID(QuitAfterCountdown(onCountDown));
         return true;
+    }
+
+    /// <summary>Tells the server, again after a lost connection, that the character is to hunt on.</summary>
+    public void ReserveOfflineBattle()
+    {
+        if (isLeavingToHunt)
+            WorldClient.Get().SendPacket(new ReserveNextOfflineBattle());
     }
 
     /// <param name="offer">The text that leads to a missing service in the shop; null to say nothing.</param>

@@ -150,5 +150,6 @@ public sealed partial class MyPlayer
     {
         var ids = AcceptOrShowRefusal(reply) ? reply.option_ids : [];
         gs_avatarOptionIDs = [.. Enumerable.Range(0, AvatarSlots).Select(slot => (long)ids.GetSafe(slot, -1))];
+        RefreshCachedCalcStat();
     }
 }

@@ -100,12 +100,15 @@ public sealed partial class MyPet
         }
     }
 
-    // Word of a pet's going may come after another has taken its place, which then stays.
-    void LeaveSlot(MyPlayer player)
+    /// <summary>
+    /// Word of a pet's going may come after another has taken its place, which then stays; or before the unit is there to take it up.
+    /// </summary>
+    public void LeaveSlot(MyPlayer player)
     {
-        if (player.gs_pet_1 == this)
+        var record = player.gs_tplayer?.@private;
+        if ((player.gs_pet_1?.PetID ?? record?.pet1_id) == PetID)
             player.gs_pet_1 = null;
-        if (player.gs_pet_2 != this)
+        if ((player.gs_pet_2?.PetID ?? record?.pet2_id) != PetID)
             return;
 
         if (IsRide)

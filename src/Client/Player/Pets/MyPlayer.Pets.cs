@@ -115,9 +115,11 @@ public sealed partial class MyPlayer
         if (gs_tplayer?.@private is not { pet1_id: var first, pet2_id: var second })
             return;
 
-        // After a change of server the record may name other pets than those that were out.
-        gs_pet_1 = gs_pet_1?.PetID == first ? gs_pet_1 : null;
-        gs_pet_2 = gs_pet_2?.PetID == second ? gs_pet_2 : null;
+        // After a return the record may name other pets than those that were out.
+        if (gs_pet_1?.PetID != first)
+            gs_pet_1?.LeaveSlot(this);
+        if (gs_pet_2?.PetID != second)
+            gs_pet_2?.LeaveSlot(this);
         GetMyPet(first)?.SpawnAtLogin();
         GetMyPet(second)?.SpawnAtLogin();
     }
@@ -175,6 +177,7 @@ public sealed partial class MyPlayer
         var chosen = ids.ConvertAll(GetMyPet);
         for (int type = 0; type < PetRule.Kinds; type++)
             gs_registeredPets[type] = chosen.Find(model => model?.ResPet.petType == (ItemPetType)type);
+        RefreshCachedCalcStat();
         Publish(GameEventType.MY_REGISTERED_PETS_UPDATED);
     }
 }

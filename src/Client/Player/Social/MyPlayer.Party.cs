@@ -62,11 +62,16 @@ public sealed partial class MyPlayer
     {
         if (!StatusCode.IsSuccess(left.status))
             return;
+        if (gs_tparty is { } before && !Room.Mode.IsArena(before.party_mode))
+            Shell.HandleCommonStatus(left.status, StatusCode.L(left.status, before.name));
+        ForgetParty();
+    }
+
+    void ForgetParty()
+    {
         var before = TakeParty(null);
         ChangeFollowLater(FollowMode.BUTTON_OFF);
         WithUnitLater(static unit => unit.ClearGroupTarget());
-        if (before != null && !Room.Mode.IsArena(before.party_mode))
-            Shell.HandleCommonStatus(left.status, StatusCode.L(left.status, before.name));
         Publish(GameEventType.MY_PARTY_UPDATED, before);
         Panel_Chat.Get()?.SetChatMessageType(ChatMessageType.LOCAL, null);
         ChatClient.Get().ClearChatMessage(ChatMessageType.PARTY);

@@ -20,7 +20,7 @@ public sealed partial class Room : EventListener
         HandleStateChanged(troom.state);
     }
 
-    /// <summary>The channel that the player chose on another server, for the next login.</summary>
+    /// <summary>The channel that the player was in last, or has chosen on another server: the next login asks for it.</summary>
     public static int preferredRoomChannelID
     {
         get => Stage.Local<Choice>().ChannelID;

@@ -16,6 +16,13 @@ static class OfflineBattle
         {
             return;
         }
+
+        // Whoever has lost the connection on the way out goes on with the same hunt.
+        if (player.Transient<Homecoming>().Report is { IsPending: true } report)
+        {
+            report.Cancel();
+            return;
+        }
         var hunt = player.State<Hunt>();
         hunt.MapID = player.Field.Land.ID;
         hunt.StartedAt = player.Server.Now;
@@ -26,7 +33,7 @@ static class OfflineBattle
     static void EndHunt(Player player)
     {
         if (player.State<Hunt>().StartedAt != null)
-            player.After(SecondsUntilReport, () => Pay(player));
+            player.Transient<Homecoming>().Report = player.After(SecondsUntilReport, () => Pay(player));
     }
 
     static void Pay(Player player)
@@ -54,6 +61,11 @@ static class OfflineBattle
         player.Send(result);
 
         int Found(ResourceUnit.UnitDropItem drop) => (int)(result.killCount * (drop.minCount + drop.maxCount) / 2f * drop.chance / 100);
+    }
+
+    sealed class Homecoming
+    {
+        public ServerTimer? Report { get; set; }
     }
 
     sealed class Hunt() : CharacterState("offlineBattle")

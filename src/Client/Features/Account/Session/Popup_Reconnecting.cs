@@ -13,6 +13,8 @@ public sealed class Popup_Reconnecting : UIPopup
 {
     const float ShortestWait = 3, LongestWait = 300, NetworkPollSeconds = 0.5f;
 
+    readonly Label txtDesc = null!;
+
     internal Func<bool> IsReachable { get; set; } =
         static () => IsServerOnThisMachine() || NetworkInterface.GetIsNetworkAvailable();
 
@@ -39,6 +41,8 @@ public sealed class Popup_Reconnecting : UIPopup
     protected override void OnFirstActivate()
     {
         base.OnFirstActivate();
+        bool isOpenWorld = Room.Get() is not { mode: var mode } || Room.Mode.IsNormalFieldMode(mode);
+        txtDesc.Text = (isOpenWorld ? "Popup_Reconnecting_Desc" : "Popup_Reconnecting_Desc_Left").L();
         StartRoutine(CoReconnect());
     }
 

@@ -11,6 +11,9 @@ public abstract class RaidVotePopup : UIPopup
 
     protected bool isVoted, isAccept, isCounting;
 
+    /// <summary>The connection was lost since, and the vote may have ended meanwhile.</summary>
+    bool wasCutOff;
+
     /// <summary>The question may come in the middle of a fight.</summary>
     public override PopupKind Kind => PopupKind.LeavesControl;
 
@@ -79,6 +82,17 @@ public abstract class RaidVotePopup : UIPopup
             return;
         isCounting = false;
         OnTimeUp();
+    }
+
+    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
+    void NoteReturn() => wasCutOff = true;
+
+    /// <summary>By now the server has told of the party. An answer to a vote that is over would only be refused.</summary>
+    [OnEvent(GameEventType.FIELD_JOINED)]
+    void CloseIfOver()
+    {
+        if (wasCutOff && !isVoted && Party is not { is_voting: true })
+            Hide();
     }
 
     void ShowTime(float seconds) => view.ShowTime(TimerKey.L((int)seconds), allowed > 0 ? seconds / allowed : 0);

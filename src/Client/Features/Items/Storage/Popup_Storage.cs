@@ -45,8 +45,7 @@ public sealed class Popup_Storage : UIPopup
             Shell.HandleCommonStatus(reply.status);
             return;
         }
-        MyPlayer.Get()?.UpdateBag(ItemIDs.STORAGE, reply.bag);
-        panelItems.Refresh();
+        Take(reply);
     }, AskOptions.AnyStatus, onFailed: Hide);
 
     public void OnClickMyBagItem(int idx, bool isEnable) => Panel_ToolTip.Get()?.Show(
@@ -88,6 +87,16 @@ public sealed class Popup_Storage : UIPopup
     {
         base.OnFirstActivate();
         RequestUpdate();
+    }
+
+    /// <summary>A storage that a courier has brought is at hand no longer when the connection comes back.</summary>
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
+    void StayIfAtHand() => Ask(new GetBag { bag_id = StorageID }, Take, AskOptions.NoOverlay | AskOptions.EveryReply, onFailed: Hide);
+
+    void Take(GetBag.Result reply)
+    {
+        MyPlayer.Get()?.UpdateBag(ItemIDs.STORAGE, reply.bag);
+        panelItems.Refresh();
     }
 
     static TItem? BagItem(long id) => MyPlayer.Get()?.GetBagItem(ItemIDs.GAME_BAG, id);

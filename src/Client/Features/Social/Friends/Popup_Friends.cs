@@ -123,7 +123,7 @@ public sealed partial class Popup_Friends : UIPopup
         }
     }
 
-    /// <summary>When the connection has come back, the player's model is new and knows nobody yet.</summary>
+    /// <summary>Also when the connection has come back, for friends may have come and gone meanwhile.</summary>
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
     void Load()
     {

@@ -1,0 +1,123 @@
+using Orvane.Formats;
+using Orvane.Practice;
+
+namespace Orvane.Tests;
+
+/// <summary>What a lost connection ends is over on both sides, and a sentence says so after the return.</summary>
+public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
+{
+    const int Mere = 6101;
+
+    [Fact]
+    public void ARankedMatchThatWasLeftCountsAsLost()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Me.arena.RequestArena(ArenaType.RANK, ArenaSubType.ONE_VS_ONE, null, isRetry: false, null);
+        WaitUntil(() => Room is { IsArenaRankMode: true, state: Room.State.PLAYING }, 40, "No match began");
+
+        Server.DropConnections();
+        WaitFor("What goes on here will not wait for you");
+        WaitFor("it counts as lost", 20);
+        Assert.Equal(Town, Room.troom.mapID);
+    }
+
+    [Fact]
+    public void ARaidGoesOnWithoutWhoeverWasCutOff()
+    {
+        EnterAs(Job.WARRIOR);
+        Open("Daily dungeon");
+        EnterBy("Free entry");
+        string place = Room.ResMap!.name;
+
+        LoseConnection();
+        WaitFor($"You are no longer in {place}");
+        Assert.Equal(Meadow, Room.troom.mapID);
+    }
+
+    [Theory]
+    [InlineData(true, "Your search for a match has ended")]
+    [InlineData(false, "Your search for a party has ended")]
+    public void ASearchEndsAndIsNotShownAnyMore(bool isArena, string sentence)
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        if (isArena)
+            Me.arena.RequestArena(ArenaType.RANK, ArenaSubType.THREE_VS_THREE, null, isRetry: false, null);
+        else
+            Shell.Ask(new StartPartyMatching { type = PartyMatchingType.INSTANCE_MAP, mode = Room.Mode.PARTY_RAID, mapID = Mere });
+        WaitUntil(() => Me.IsWaitMatching());
+
+        LoseConnection();
+        WaitFor(sentence);
+        Assert.False(
+            Me.IsWaitMatching() || Panel_SideMenu.IsActive<Panel_PartyMatching>() || Panel_SideMenu.IsActive<Panel_WaitInfiniteArenaRank>());
+    }
+
+    [Fact]
+    public void ThePlaceInTheQueueForABattleIsGivenUp()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Command("//zodiac");
+        Command("//zodiac full");
+        var room = Server.With("Ann", ann => ann.Server.World.Instances<ZodiacBattle>().First().Field);
+        Me.zodiacBattle.IssuanceRoomWaitNumber(room.ID, room.Land.ID);
+        WaitFor("Place 1 in the queue");
+
+        LoseConnection();
+        WaitFor("You have lost your place in the queue");
+        Pass(1);
+        Assert.False(Panel_SideMenu.IsActive<Panel_WaitZodiacBattle>());
+        Assert.NotEmpty(Received.OfType<CancelZodiacBattleRoomWait>());
+    }
+
+    [Fact]
+    public void ThePartyThatThrewHerOutMeanwhileIsNotShownAnyMore()
+    {
+        EnterAs(Job.WARRIOR);
+        using var bob = JoinParty("Bob");
+        PartyScreens.ShowOwn();
+        WaitFor("Bob");
+        string party = Me.gs_tparty!.name;
+
+        CutOffAlone();
+        bob.Send(new RequestKickParty { playerID = Me.gs_id });
+        WaitFor($"You are no longer in {party}", 20);
+        Assert.Null(Shell.GetPopup<Popup_PartyInfo>());
+        Assert.Null(Me.gs_tparty);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AVoteStaysOnlyIfItStillRuns(bool isOver)
+    {
+        EnterAs(Job.WARRIOR);
+        using var bob = JoinParty("Bob");
+        bob.Send(new RequestPartyVote { vote_type = Constants.PartyVoteType.ENTER_RAID, param1 = Room.Mode.PARTY_RAID, param2 = Mere });
+        WaitFor("Into the raid?");
+
+        CutOffAlone();
+        if (isOver)
+            bob.Send(new PartyLeave());
+        WaitUntilGone("Reconnecting", 20);
+        WaitForField();
+        Pass(1);
+        Assert.Equal(!isOver, Sees("Into the raid?"));
+        Assert.Empty(Received.OfType<ReplyPartyVote>());
+    }
+
+    void CutOffAlone()
+    {
+        Server.With("Ann", ann => ann.Session.End());
+        WaitFor("Reconnecting");
+    }
+
+    ScriptedClient JoinParty(string leader)
+    {
+        var client = ScriptedClient.Enter(Server, leader, Meadow);
+        Server.Command(leader, "//level 20");
+        var party = Server.With(leader, player => player.Server.Parties.Form(player, new() { max_player_count = 4 }));
+        Server.With("Ann", party.Add);
+        WaitUntil(() => Me.HasParty());
+        return client;
+    }
+}
