@@ -34,7 +34,7 @@ public sealed partial class PlatformManager
 
     public void ShowServerMaintenance()
     {
-        ShowBanner(MaintenanceBanners, null, static () => Shell.ShowFailure("Alert_Maintenance".L(), Stage.Current.Quit));
+        ShowBanner(MaintenanceBanners, null, static () => Shell.ShowLastWord("Alert_Maintenance".L(), Stage.Current.Quit));
         ShowPlacement("maintenance");
     }
 

@@ -44,7 +44,7 @@ public sealed partial class MyPlayer
     void OnFailedToRequestContentData()
     {
         if (WorldClient.Get().Connected && !brokenLoginAlert.Exists())
-            brokenLoginAlert = Shell.ShowFailure("AlertLoginFailed".L(), MyGameManager.ResetToLogin)
+            brokenLoginAlert = Shell.ShowLastWord("AlertLoginFailed".L(), MyGameManager.ResetToLogin)
                 .SetButtonCounter(BtOK, SecondsUntilLogin);
     }
 

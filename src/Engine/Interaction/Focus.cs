@@ -33,19 +33,7 @@ public sealed class Focus
         Picker.Topmost(0, static (component, _) => component is Backdrop { Opening: null }) as Backdrop;
 
     /// <summary>The window that the keyboard moves in: the holder's, or else the topmost.</summary>
-    SceneObject? Scope
-    {
-        get
-        {
-            for (var around = Holder?.Object; around != null; around = around.Parent)
-            {
-                if (around.Components.ToArray().Any(IsScope))
-                    return around;
-            }
-
-            return Picker.Topmost(0, static (component, _) => IsScope(component))?.Object;
-        }
-    }
+    SceneObject? Scope => ScopeAround(Holder) ?? Picker.Topmost(0, static (component, _) => IsScope(component))?.Object;
 
     public void Give(Control? next, bool visibly = false)
     {
@@ -63,14 +51,15 @@ public sealed class Focus
             above.Get<ScrollView>()?.Reveal(next.Rect);
     }
 
-    /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil.</summary>
+    /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil, but no line from whoever types.</summary>
     internal void Check()
     {
         isHeldUp = false;
         if (Holder == null)
             return;
         var top = Picker.Topmost(Holder, static (component, holder) =>
-            component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)));
+            component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)
+                && !(holder is InputField && Unsolicited.IsOn(veil))));
         isHeldUp = top is Backdrop { Passing: true } && (IsVisible || IsTyping);
         if (!Holder.IsUsable || (top != Holder && !isHeldUp))
             Give(null);
@@ -102,17 +91,34 @@ public sealed class Focus
             Input.Current.TakePress(happened.Key);
     }
 
-    /// <returns>Whether the topmost window has a default button.</returns>
-    internal bool PressDefault()
+    /// <param name="field">Where Enter ended a line, if it did: then it is that window which is meant.</param>
+    /// <returns>Whether the window has a default button. One that came by itself has none.</returns>
+    internal bool PressDefault(InputField? field = null)
     {
-        var window = Picker.Topmost(0, static (component, _) => IsScope(component) && component is not FocusScope { PassesEnter: true });
-        var button = WithinReach(window?.Object.GetAllInChildren<Button>() ?? [])
+        var window = ScopeAround(field);
+        if (window == null)
+        {
+            var top = Picker.Topmost(
+                0, static (component, _) => IsScope(component) && component is not FocusScope { PassesEnter: true });
+            window = top == null || Unsolicited.IsOn(top) ? null : top.Object;
+        }
+        var button = WithinReach(window?.GetAllInChildren<Button>() ?? [])
             .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
         button?.Press();
         return button != null;
     }
 
+    static SceneObject? ScopeAround(Control? control)
+    {
+        var around = control?.Object;
+        while (around != null && !around.Components.ToArray().Any(IsScopeOrUnsolicited))
+            around = around.Parent;
+        return around;
+    }
+
     static bool IsScope(Component component) => component is Backdrop { Opening: null } or FocusScope { Keys: true };
+
+    static bool IsScopeOrUnsolicited(Component component) => IsScope(component) || component is Unsolicited { IsActive: true };
 
     static List<Control> StopsOf(SceneObject? scope) => WithinReach(
         scope?.GetAllInChildren<Control>().FindAll(static stop => stop is { Focusable: true, IsUsable: true }) ?? []);
@@ -143,8 +149,12 @@ public sealed class Focus
 
     bool Step(int direction)
     {
-        var stops = StopsOf(Scope);
-        if (stops.Count == 0)
+        // Where play goes on under a question, Tab is the game's, and Space would answer: only Shift and Tab lead there.
+        var scope = Holder == null && direction < 0
+            ? Picker.Topmost(0, static (component, _) => IsScopeOrUnsolicited(component))?.Object
+            : Scope;
+        var stops = StopsOf(scope);
+        if (stops.Count == 0 || Unsolicited.IsTooNewAt(scope))
             return false;
 
         // Tab leaves a list at once, however long it is: its rows are for the arrows.

@@ -7,6 +7,6 @@ public sealed class FocusScope : Widget
 {
     public bool Keys { get; set; } = true;
 
-    /// <summary>Enter is meant for what lies behind, as where the window came by itself.</summary>
+    /// <summary>Enter is meant for what lies behind.</summary>
     public bool PassesEnter { get; set; }
 }

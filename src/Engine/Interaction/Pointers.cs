@@ -127,6 +127,12 @@ public sealed class Pointers
         pointer.PressPosition = pointer.Position;
         pointer.IsDown = true;
         pointer.IsHeldByUI = target != null || beside != null;
+        if (Unsolicited.IsTooNewAt(target ?? beside?.Object))
+        {
+            pointer.PressedBeside = null;
+            pointer.Pressed = pointer.Clicked = pointer.Dragged = null;
+            return;
+        }
         pointer.PressedBeside = beside;
         pointer.Pressed = PointerEvent.Nearest<IPointerUpHandler>(target);
         pointer.Clicked = PointerEvent.Nearest<IPointerClickHandler>(target);

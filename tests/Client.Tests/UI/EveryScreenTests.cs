@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Orvane.Tests;
 
 /// <summary>What holds for every screen that has a sample, without a test of its own.</summary>
@@ -8,6 +10,12 @@ public sealed class EveryScreenTests : ScreenTest
         .Where(sample => sample.Screen.IsAssignableTo(typeof(UIPopup)) && !sample.Screen.IsAssignableTo(typeof(Popup_Toast)))
         .Select(sample => sample.GetType().Name)];
 
+    /// <summary>Those of screens that always open without the player's press.</summary>
+    public static TheoryData<string> UnsolicitedSamples => [.. TypeScanner.CreateAll<ISample>()
+        .Where(static sample => sample.Screen.IsAssignableTo(typeof(UIPopup))
+            && ((UIPopup)RuntimeHelpers.GetUninitializedObject(sample.Screen)).Kind.HasFlag(PopupKind.Unsolicited))
+        .Select(static sample => sample.GetType().Name)];
+
     [Theory]
     [MemberData(nameof(Samples))]
     public void TabReachesItsControlsAndEscapeClosesIt(string name)
@@ -17,11 +25,16 @@ public sealed class EveryScreenTests : ScreenTest
         sample.Prepare();
         var screen = Shell.ShowPopup(sample.Screen.Name)!;
         sample.Fill(screen.Object);
-        Pass(0.3);
+        Pass(0.5);
 
         // The rows of a list are for the arrows.
         var unreached = screen.Object.GetAllInChildren<Control>()
             .FindAll(control => control is { IsUsable: true, Focusable: true } && !IsInList(control));
+
+        // A question under which play goes on leaves Tab alone to that.
+        if (screen.Is(PopupKind.Unsolicited))
+            Act(InputEvent.KeyDown(Key.LeftShift), InputEvent.KeyDown(Key.Tab), InputEvent.KeyUp(Key.LeftShift));
+        unreached.Remove(Focus.Current.Holder!);
         for (int presses = 2 * screen.Object.GetAllInChildren<Control>().Count; presses > 0; presses--)
         {
             Press(Key.Tab);
@@ -45,6 +58,34 @@ public sealed class EveryScreenTests : ScreenTest
             Press(Key.Escape);
         Pass(1);
         Assert.Equal(!screen.cancelable, Shell.popups.Contains(screen));
+    }
+
+    /// <summary>Other players and the server ask and tell at any time, also of somebody who looks only at what they write.</summary>
+    [Theory]
+    [MemberData(nameof(UnsolicitedSamples))]
+    public void UnderWhatOpensByItselfALineGoesOnAndItsKeysAnswerNothing(string name)
+    {
+        var sample = TypeScanner.CreateAll<ISample>().Single(sample => sample.GetType().Name == name);
+        FakeServer.Get();
+        sample.Prepare();
+        var field = Template.Of("""<InputField width="200" />""").Create<InputField>(Shell.scene!.GetPopupParent());
+        field.Object.MoveToFirst();
+        List<string> lines = [];
+        field.Submitted = lines.Add;
+        field.TakeFocus();
+        Type("half a ");
+
+        var screen = Shell.ShowPopup(sample.Screen.Name)!;
+        sample.Fill(screen.Object);
+        Press(Key.C);
+        Type("line");
+        Press(Key.Enter, Key.Enter, Key.Escape);
+        Pass(0.5);
+        Press(Key.Enter);
+
+        Assert.Equal(["half a line"], lines);
+        Assert.True(screen.IsOpen);
+        Assert.Null(Shell.GetPopup<Popup_PlayerInfo>());
     }
 
     static bool IsInList(Control control) => control.Object.Parent!.GetInParents<RecyclingView>() != null;

@@ -107,9 +107,9 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         WaitUntil(() => Room is { mode: Room.Mode.ARENA_FRIENDSHIP_1VS1, state: Room.State.PLAYING }, 30);
         Assert.False(Scene.panelItemsBag.isOpen || Shell.IsBlockControl);
 
-        Shell.ShowFailure("A way out", () => { });
+        Shell.ShowLastWord("A way out", () => { });
         bea.Dispose();
-        WaitFor("Victory", 30);
+        Notice("Victory", 30);
         Assert.False(Sees("Fight again"));
         Press(Key.Escape);
         WaitFor("A way out");

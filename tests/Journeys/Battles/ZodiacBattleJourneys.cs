@@ -99,7 +99,7 @@ public sealed class ZodiacBattleJourneys() : FieldJourney(isSaved: true, hasBots
 
     void CloseGuide()
     {
-        WaitFor("A guardian sleeps");
+        Notice("A guardian sleeps");
         Press(Key.Escape);
         WaitUntilGone("A guardian sleeps");
     }

@@ -70,7 +70,7 @@ public sealed class DungeonJourneys : DungeonJourney
         EnterBy("Next floor");
         Assert.Equal(8006, Room.troom.mapID);
         Command("//hurt");
-        WaitFor("Defeated");
+        Notice("Defeated");
         Assert.False(Sees("Next floor"));
         Press(Key.Escape);
         AssertPlaysOn();

@@ -109,7 +109,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         WaitUntil(() => Room.id != before);
         WaitForRaid(Hollow);
         Command("//win");
-        WaitFor("Your reward without a ticket");
+        Notice("Your reward without a ticket");
         Press(Key.Escape);
         AssertPlaysOn();
     }

@@ -9,7 +9,7 @@ public sealed class EventJourneys : FieldJourney
     public EventJourneys() : base(isSaved: true, hasEvents: true)
     {
         EnterWorld();
-        WaitFor(Calendar);
+        Notice(Calendar);
     }
 
     /// <summary>That of the seven mornings.</summary>

@@ -34,6 +34,14 @@ public abstract class PlayedTest : StageTest
         return Find(text)!;
     }
 
+    /// <summary>Also gives the player the moment that it takes to see what has opened by itself.</summary>
+    protected Seen Notice(string text, double seconds = 5)
+    {
+        WaitFor(text, seconds);
+        WaitUntil(static () => !Shell.popups.Any(static popup => popup.IsTooNew));
+        return Find(text)!;
+    }
+
     protected void WaitUntilGone(string text, double seconds = 5) =>
         WaitUntil(() => !Sees(text), seconds, $"\"{text}\" did not go");
 
@@ -50,7 +58,7 @@ public abstract class PlayedTest : StageTest
     /// <summary>
     /// Waits for the text and clicks on it. Whatever lies on top there gets the click, as it would from a player.
     /// </summary>
-    protected void Click(string text) => Click(WaitFor(text).At);
+    protected void Click(string text) => Click(Notice(text).At);
 
     protected void Click(Vector2 pixel) => Act(InputEvent.Move(pixel), InputEvent.Down(pixel), InputEvent.Up(pixel));
 
@@ -114,7 +122,7 @@ public abstract class PlayedTest : StageTest
     }
 
     // One event in each frame, after one in which a new screen takes the keyboard.
-    void Act(params InputEvent[] events)
+    protected void Act(params InputEvent[] events)
     {
         Frame();
         foreach (var happened in events)

@@ -55,7 +55,10 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         WaitFor("is unlocked");
         Click("[more]");
         Click("Destroy");
+        WaitFor("It cannot be brought back");
         Confirm();
+        Assert.NotNull(Held(Sword));
+        Click("Destroy");
         WaitUntil(() => Held(Sword) == null);
     }
 

@@ -27,6 +27,26 @@ public class ReconnectJourneys : Journey
     }
 
     [Fact]
+    public void AHalfTypedLineOutlastsTheDropAndNoKeyGivesUp()
+    {
+        Press(Key.Enter);
+        Type("hello wor");
+        Drop();
+        Type("ld");
+        WaitUntilGone("Reconnecting");
+        WaitForWorld();
+        Press(Key.Enter);
+        WaitFor("Ann : hello world");
+
+        Drop();
+        Pass(1);
+        Press(Key.Tab, Key.Right, Key.Space, Key.Enter, Key.Escape);
+        WaitUntilGone("Reconnecting");
+        WaitForWorld();
+        Assert.Equal(3, logins);
+    }
+
+    [Fact]
     public void ARefusedReturnSaysWhyAndEndsAtTheStart()
     {
         Server.Switches.BanNotice = "Banned until Friday.";

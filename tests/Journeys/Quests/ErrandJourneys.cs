@@ -8,7 +8,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
     const int AfterStory = 14, Stew = 101, Letter = 102, Handle = 103, Sock = 108, Lamps = 111, Bitter = 112, Pages = 113;
     const int Bottle = 114, Vigil = 115, Larder = 116, Wanted = 117, Board = 119, Autumn = 126, Brewing = 107, Market = 109, Forge = 129;
     const int Apprentice = 213;
-    const int Tusk = 40001, Apple = 31002, Bitterleaf = 901001, Page = 901002, Notice = 901003;
+    const int Tusk = 40001, Apple = 31002, Bitterleaf = 901001, Page = 901002, Placard = 901003;
 
     static bool IsStanding => !Ann.IsAutoMoving;
 
@@ -163,8 +163,8 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
     public void ANoticeIsReadAndTheBoardIsVisited()
     {
         EnterAt(AfterStory, Board);
-        Command($"//item {Notice} 1");
-        Ann.UseItem(Me.GetBagItemByDataID(ItemIDs.GAME_BAG, Notice, false), true, false, true);
+        Command($"//item {Placard} 1");
+        Ann.UseItem(Me.GetBagItemByDataID(ItemIDs.GAME_BAG, Placard, false), true, false, true);
         WaitFor("Wanted: a stump");
         Assert.Equal(DOING, StateOf(Wanted));
 

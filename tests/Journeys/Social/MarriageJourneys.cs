@@ -144,12 +144,12 @@ public sealed class MarriageJourneys : SocialJourney
         Server.Command("Bram", $"//item {Ring}");
         long ring = Server.With("Bram", bram => bram.Record.gameBag!.items.First(item => item.data_id == Ring).id);
         suitor.Send(new SendPropose { name = "Ann", couple_ring_tid = ring });
-        WaitFor("Bram holds out a ring");
-        Pass(0.3);
+        Notice("Bram holds out a ring");
     }
 
     void TalkTo(int personID, int mapID)
     {
+        Command("//heal");
         Server.Teleport("Ann", mapID);
         Pass(4);
         CallOn(personID);

@@ -175,6 +175,7 @@ public class FieldJourneys : FieldJourney
         Click("OK");
 
         WaitUntil(() => Stage.Scenes.Name == Scene_Base.LoginScene);
+        WaitUntil(() => Server.PlayersOnline.Count == 0);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed partial class Scene_Game
         var sheet = events.Find(IsAutoAttendance) ?? events.FindLast(IsAttendance);
         if (sheet != null && (sheet.state > LastRunningEventState || GameTime.Get().NowSeconds > sheet.until_at))
             return;
-        Popup_Events.Show(UIPopup.ORDER.UI_TOP, sheet?.id);
+        Popup_Events.Show(UIPopup.ORDER.UI_TOP, sheet?.id).Mark(PopupKind.Unsolicited);
         Preferences.Current.Set(key, today);
     }
 

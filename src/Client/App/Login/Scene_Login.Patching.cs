@@ -34,7 +34,7 @@ public sealed partial class Scene_Login
     }
 
     static void FailUpdate(string? reason) =>
-        Shell.ShowFailure(string.IsNullOrEmpty(reason) ? "AlertDownloadFailed".L() : reason, MyGameManager.ResetToLogin)
+        Shell.ShowLastWord(string.IsNullOrEmpty(reason) ? "AlertDownloadFailed".L() : reason, MyGameManager.ResetToLogin)
             .SetButtonText(BtOK, "Login_Retry".L());
 
     void SetUpdating(bool isUpdating)

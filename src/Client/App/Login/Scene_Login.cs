@@ -149,8 +149,8 @@ public sealed partial class Scene_Login : Scene_Base
     void ReturnToStart() => StartOver();
 
     [OnEvent(KIVO_LOGIN_FAILED_AUTH_CRASH_ERROR)]
-    void ReportAuthCrash() => Shell.ShowFailure("Alert_AuthCrashError".L(), StartOver);
+    void ReportAuthCrash() => Shell.ShowLastWord("Alert_AuthCrashError".L(), StartOver);
 
     [OnEvent(KIVO_LOGIN_FAILED_UNSTABLE_NETWORK)]
-    void ReportUnstableNetwork() => Shell.ShowFailure("Alert_UnstableNetwork".L(), StartOver);
+    void ReportUnstableNetwork() => Shell.ShowLastWord("Alert_UnstableNetwork".L(), StartOver);
 }

@@ -58,7 +58,7 @@ public abstract partial class Scene_Base
     internal static void ReportAndReturnToLogin(string key)
     {
         Shell.HideLoading();
-        Shell.ShowFailure(key.L(), MyGameManager.ResetToLogin)
+        Shell.ShowLastWord(key.L(), MyGameManager.ResetToLogin)
             .SetButtonCounter(Popup_Alert.TargetButton.BtOK, SecondsBeforeReturnToLogin);
     }
 
@@ -105,7 +105,7 @@ public abstract partial class Scene_Base
     {
         DisconnectSilently();
         HideLoading();
-        var alert = Shell.ShowFailure("AlertServerDisconnected_ByOtherDevice".L(), MyGameManager.ResetToLogin);
+        var alert = Shell.ShowLastWord("AlertServerDisconnected_ByOtherDevice".L(), MyGameManager.ResetToLogin);
         alert.SetCloseButtonActive(false).SetEnabledCancelEventTrigger(false).cancelable = false;
     }
 

@@ -108,11 +108,11 @@ public abstract partial class Scene_Base
         if (!isFinal && SceneName == LoginScene)
         {
             // The character list is still there to try again from.
-            Shell.ShowFailure(reason, onLoginFailed);
+            Shell.ShowLastWord(reason, onLoginFailed);
             return;
         }
         DisconnectSilently();
-        Shell.ShowFailure(reason, MyGameManager.ResetToLogin);
+        Shell.ShowLastWord(reason, MyGameManager.ResetToLogin);
     }
 
     [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]

@@ -62,12 +62,25 @@ public sealed partial class MyGameManager
     public Popup_Alert ShowQuestionOnTop(string text, Action? onOK) =>
         ShowAlertOnTop(text).SetButtonType(Popup_Alert.Type.OK_CANCEL).SetButtonCallback(BtOK, onOK);
 
-    /// <summary>An alert on top of everything, for what cannot go on: however it is answered, the way out is taken.</summary>
-    public Popup_Alert ShowFailure(string text, Action? wayOut = null)
+    /// <summary>What has happened without the player's doing. Play goes on under it.</summary>
+    /// <param name="onClosed">Runs however it is closed.</param>
+    public void ShowNews(string text, OnClose? onClosed = null)
     {
         var alert = ShowAlertOnTop(text);
-        alert.isLastWord = wayOut != null;
-        return alert.SetButtonCallback(BtOK, wayOut).SetButtonCallback(BtClose, wayOut).SetButtonCallback(BtCancel, wayOut);
+        alert.Mark(PopupKind.Unsolicited | PopupKind.LeavesControl);
+        alert.SetOnClose(onClosed);
+    }
+
+    /// <summary>An alert on top of everything. However it is answered, that leads on.</summary>
+    public Popup_Alert ShowFailure(string text, Action? wayOn = null) =>
+        ShowAlertOnTop(text).SetButtonCallback(BtOK, wayOn).SetButtonCallback(BtClose, wayOn).SetButtonCallback(BtCancel, wayOn);
+
+    /// <summary>What ends the session, or holds it up until the player has read it: nothing else closes this alert.</summary>
+    public Popup_Alert ShowLastWord(string text, Action? wayOn)
+    {
+        var alert = ShowFailure(text, wayOn);
+        alert.isLastWord = true;
+        return alert;
     }
 
     public void ShowAlertItem(

@@ -15,7 +15,7 @@ public sealed partial class MyGameManager
 
     /// <summary>A screen keeps the player from moving and touching the world.</summary>
     public bool IsBlockControl =>
-        openScreens.Exists(static popup => popup.blockRaycasts && (popup.Kind & PopupKind.LeavesControl) == 0);
+        openScreens.Exists(static popup => popup.blockRaycasts && !popup.Is(PopupKind.LeavesControl));
 
     /// <summary>Nobody types, and nothing lies over the HUD.</summary>
     public bool AreHudKeysFree => !Focus.IsTyping && !IsBlockControl && UIEffectManager.Existing?.IsBlocking != true;
@@ -70,16 +70,28 @@ public sealed partial class MyGameManager
     public bool isPopupOpenInviteChatRoom(long instanceID) =>
         openScreens.Exists(popup => popup is Popup_Alert alert && alert.instanceId == instanceID);
 
-    public bool IsHUDPopup(UIPopup? popup) => popup != null && (popup.Kind & PopupKind.Hud) != 0;
+    public bool IsHUDPopup(UIPopup? popup) => popup?.Is(PopupKind.Hud) == true;
 
     public void HideAllPopupByType<T>(UIPopup? without = null) where T : UIPopup =>
         HideWhere(popup => popup is T && popup != without);
 
     public void HideAllPopupByType(string typeName) => HideWhere(popup => popup.GetType().Name == typeName);
 
-    /// <summary>Toasts and failures always stay; screens that are not cancelable stay unless forced.</summary>
-    public void HideAllPopups(UIPopup? without = null, bool forced = false) =>
-        HideWhere(popup => popup is not (Popup_Toast or Popup_Alert { isLastWord: true }) && popup != without && (forced || popup.cancelable));
+    /// <summary>
+    /// Toasts and what ends the session always stay. A screen that is not cancelable, in which somebody writes or whose answer
+    /// somebody waits for, stays unless forced; then the answer is no, and only a chat goes on.
+    /// </summary>
+    public void HideAllPopups(UIPopup? without = null, bool forced = false)
+    {
+        bool IsMeant(UIPopup popup) =>
+            popup is not (Popup_Toast or Popup_Alert { isLastWord: true }) && popup != without && (forced
+                ? !(popup.HoldsTypedLine && popup.Is(PopupKind.LeavesControl))
+                : popup.cancelable && !popup.HoldsTypedLine && !popup.Is(PopupKind.Awaited));
+
+        if (forced)
+            openScreens.FindAll(popup => popup.Is(PopupKind.Awaited) && IsMeant(popup)).ForEach(static asked => asked.OnCancel());
+        HideWhere(IsMeant);
+    }
 
     /// <summary>
     /// The back key: the newest screen decides, and older ones are not asked. What lets the pointer through decides only when it is
@@ -90,6 +102,8 @@ public sealed partial class MyGameManager
     {
         if ((ScreenInTheWay ?? openScreens.Find(static popup => popup is not Popup_Toast)) is not { cancelable: true } newest)
             return false;
+        if (newest.IsTooNew)
+            return true;
         if (newest.Object.GetInChildren<UIHeaderComponent>() is { } header)
             header.PressBackOrClose();
         else
@@ -105,7 +119,7 @@ public sealed partial class MyGameManager
             return;
         if (popup is Popup_Toast)
             FlushPendingTosts();
-        if ((popup.Kind & PopupKind.ClosesUnannounced) == 0)
+        if (!popup.Is(PopupKind.ClosesUnannounced))
             DispatchEvent(GameEventType.POPUP_REMOVED, popup);
     }
 
@@ -120,7 +134,7 @@ public sealed partial class MyGameManager
 
     /// <param name="checkEscape">Leave out the screens that ignore the back key.</param>
     public bool IsPopupOpening(bool checkEscape = false) => checkEscape
-        ? openScreens.Exists(static popup => !popup.ignoreEscape || (popup.Kind & PopupKind.Overlay) != 0)
+        ? openScreens.Exists(static popup => !popup.ignoreEscape || popup.Is(PopupKind.Overlay))
         : openScreens.Count > 0;
 
     /// <summary>Whether the back key is spent already. Asking skips an open tutorial screen.</summary>
@@ -129,7 +143,8 @@ public sealed partial class MyGameManager
         if (GetPopup<Popup_Alert>() is { } alert)
             return alert.ignoreEscape;
         var tutorial = GetPopup<Popup_Tutorial>();
-        tutorial?.OnSkip();
+        if (tutorial?.IsTooNew == false)
+            tutorial.OnSkip();
         return tutorial != null;
     }
 
@@ -162,6 +177,6 @@ public sealed partial class MyGameManager
         var leaving = PopupKind.ClosesElsewhere;
         if (room.IsInstantMode)
             leaving |= PopupKind.ClosesInDungeons;
-        HideWhere(popup => (popup.Kind & leaving) != 0);
+        HideWhere(popup => popup.Is(leaving));
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class MyGameManager
         HideLoading();
         AbandonServerChange();
         Scene_Base.DisconnectSilently();
-        ShowFailure("AlertLoginFailed".L(), ResetToLogin);
+        ShowLastWord("AlertLoginFailed".L(), ResetToLogin);
         if (errorCode == VPErrorCode.CODE_KIVOSERVER_CONSOLE_MAINTENANCE)
             PlatformManager.Get().ShowServerMaintenance();
     }

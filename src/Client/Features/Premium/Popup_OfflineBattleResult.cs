@@ -7,6 +7,8 @@ public sealed class Popup_OfflineBattleResult : UIPopup
     readonly RunRewards rewards = null!;
     ShowResultOfflineBattle? _result;
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     public static void Show(ShowResultOfflineBattle result) => Shell.ShowPopup<Popup_OfflineBattleResult>().Init(result);
 
     public void Init(ShowResultOfflineBattle result) => _result = result;

@@ -66,7 +66,7 @@ public sealed partial class Popup_PlayerInfo
             Shell.HandleCommonStatus(StatusCode.NOT_ENOUGH_ITEM);
         else
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_Popup_PlayerInfo_Compose".L(), SendCompose)
-                .SetDeed("UI_Compose");
+                .SetDeed("UI_Compose").AsWarning();
     }
 
     static TItem? CostumeOf(long itemID) => Me.GetBagItem(ItemIDs.AVATAR_BAG, itemID);

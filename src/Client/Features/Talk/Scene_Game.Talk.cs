@@ -62,6 +62,10 @@ public sealed partial class Scene_Game
     {
         Shell.HideAllPopups();
         var window = Shell.ShowPopup<Popup_NPCSay>();
+
+        // Whoever writes while they walk up to somebody finishes the line first.
+        if (Focus.IsTyping)
+            window.Mark(PopupKind.Unsolicited);
         Shell.DispatchEvent(GameEventType.SHOW_NPC_SAY_POPUP, person);
         return window;
     }

@@ -9,7 +9,7 @@ static class TalkKeys
     /// <param name="choices">Those that can be given now.</param>
     public static void Run(UIPopup window, IReadOnlyList<Button> choices, Action goOn)
     {
-        if (Focus.IsTyping || Focus.Modal?.Object != window.Object)
+        if (Focus.IsTyping || window.IsTooNew || Focus.Modal?.Object != window.Object)
             return;
         if (Input.Current.TakePress(Key.Space) || Input.Current.TakePress(Key.Enter))
             GoOn(choices, goOn);

@@ -17,7 +17,7 @@ public sealed class Popup_Tutorial : UIPopup
     /// <summary>It says that a tutorial is done, and offers none.</summary>
     public bool IsCompleted { get; private set; }
 
-    public override PopupKind Kind => PopupKind.Guide;
+    public override PopupKind Kind => PopupKind.Guide | PopupKind.Unsolicited;
 
     public static void ShowCompleted(TQuest quest) =>
         Shell.ShowPopup<Popup_Tutorial>(order: ORDER.UI_TOP).Initialize(quest, complated: true, null);

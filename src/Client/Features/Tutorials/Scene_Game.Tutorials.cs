@@ -8,7 +8,7 @@ public sealed partial class Scene_Game
     /// <summary>A tutorial that runs takes the back key, unless one of its own questions is open.</summary>
     bool SkipTutorialOnBack()
     {
-        if (!panelTutorials.IsTutorialDoing() || Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)))
+        if (!panelTutorials.IsTutorialDoing() || Shell.popups.Any(static open => open.Is(PopupKind.Guide)))
             return false;
         panelTutorials.SkipOnBack();
         return true;

@@ -106,7 +106,7 @@ public partial class LocalAccountService(Preferences store) : Kivo
         {
             // The login waits, or the server list would open over the warning.
             Shell.HideLoading();
-            Say(warning.L(), () => Answer(action, DescribeLogin(isNew)));
+            Shell.ShowLastWord(warning.L(), () => Answer(action, DescribeLogin(isNew)));
             return;
         }
         Answer(action, isLost ? new(VPErrorCode.NotStored) : DescribeLogin(isNew));

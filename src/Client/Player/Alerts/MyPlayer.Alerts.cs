@@ -51,10 +51,10 @@ public sealed partial class MyPlayer
         if (Shell.popups.OfType<Popup_Alert>().FirstOrDefault(open => open.txtDesc.Text == alert.text) is { } same)
             same.Hide();
         else
-            Shell.ShowAlert(Popup_Alert.Type.OK, alert.text);
+            Shell.ShowNews(alert.text);
     }
 
-    static void ShowBan(Alert alert) => Shell.ShowAlert(Popup_Alert.Type.OK, (IntIn(alert, 0), IntIn(alert, 1)) switch
+    static void ShowBan(Alert alert) => Shell.ShowNews((IntIn(alert, 0), IntIn(alert, 1)) switch
     {
         (null, _) or (_, null) => alert.text,
         (-1, _) or (_, < 0) => $"{alert.text}\n{"Alert_Banned_Permanently".L()}",
@@ -62,7 +62,7 @@ public sealed partial class MyPlayer
     });
 
     static void AskYesOrNo(Alert alert) =>
-        Shell.ShowQuestionOnTop(alert.text, () => Send(new AlertResult { id = alert.id, result = true }));
+        Shell.ShowQuestionOnTop(alert.text, () => Send(new AlertResult { id = alert.id, result = true })).AsRequest();
 
     static void AskInPassing(Alert alert) => Shell.ShowPopup<Popup_MiniAlert>(poolable: true).Initialize(alert.text, answer =>
     {
@@ -79,7 +79,7 @@ public sealed partial class MyPlayer
         {
             Send(new AlertResult { id = alert.id, args = { text } });
             return true;
-        }).SetLimit(limit).SetDesc(alert.text);
+        }).SetLimit(limit).SetDesc(alert.text).Mark(PopupKind.Unsolicited);
     }
 
     static void OfferItem(Alert alert)

@@ -68,6 +68,7 @@ public sealed partial class PlayerZodiacBattleManager
         gs_IsWaitRoom = false;
         Panel_SideMenu.SetActive<Panel_WaitZodiacBattle>(false);
         Shell.ShowQuestionOnTop("Alert_Enrtry_ZodiacBattle".L(), TakePlace)
+            .AsRequest()
             .SetDeed("UI_Entry")
             .SetButtonCallback(BtClose, CancelRoomWait)
             .SetButtonCallback(BtCancel, CancelRoomWait)

@@ -68,10 +68,25 @@ public sealed class Popup_Alert : UIPopup
     public Popup_Alert SetDeed(string key, bool isFinal = false)
     {
         SetButtonText(TargetButton.BtOK, key.L());
-        return isFinal ? SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.RED) : this;
+        return isFinal ? AsWarning().SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.RED) : this;
     }
 
-    public Popup_Alert AsInvitation() => SetDeed("UI_Accept").SetButtonText(TargetButton.BtCancel, "UI_Decline".L());
+    /// <summary>Something may be lost for good, so Enter does not say yes.</summary>
+    public Popup_Alert AsWarning()
+    {
+        btOK.Default = false;
+        return this;
+    }
+
+    /// <summary>Another player or the server asks, whatever the player is at.</summary>
+    public Popup_Alert AsRequest()
+    {
+        Mark(PopupKind.Question);
+        return this;
+    }
+
+    public Popup_Alert AsInvitation() =>
+        AsRequest().SetDeed("UI_Accept").SetButtonText(TargetButton.BtCancel, "UI_Decline".L());
 
     /// <param name="style">A <see cref="GlobalData.ButtonType"/>.</param>
     public Popup_Alert SetButtonColor(TargetButton target, int style)
@@ -168,6 +183,7 @@ public sealed class Popup_Alert : UIPopup
         scrollDesc.Position = Vector2.Zero;
         actions.Clear();
         btOK.Text = "OK".L();
+        btOK.Default = true;
         btCancel.Text = "Cancel".L();
         InitTitle().SetButtonType(Type.OK).SetCloseButtonActive(true).SetEnabledCancelEventTrigger(true);
         SetButtonColor(TargetButton.BtOK, GlobalData.ButtonType.GOLD)

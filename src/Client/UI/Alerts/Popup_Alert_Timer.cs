@@ -15,6 +15,8 @@ public sealed class Popup_Alert_Timer : UIPopup
     readonly Button btCancel = null!;
     readonly EnumDictionary<TargetButton, Action?> actions = [];
 
+    public override PopupKind Kind => PopupKind.Question;
+
     /// <summary>Only once the alert is on the screen: it always comes up with the usual title.</summary>
     public Popup_Alert_Timer SetTitle(string text)
     {

@@ -13,6 +13,8 @@ public sealed class Popup_RequestAlert : UIPopup
     readonly AnimatedSprite animatedSprite = null!;
     Alert _data = new();
 
+    public override PopupKind Kind => PopupKind.Question;
+
     /// <summary>The alert's first argument names the unit that asks; the others go back with the answer.</summary>
     public void Initialize(Alert alert)
     {

@@ -30,6 +30,20 @@ public enum PopupKind
     /// <summary>It is about the room that the player is in, and closes when they come to another.</summary>
     ClosesElsewhere = 128,
 
+    /// <summary>
+    /// It opens without the player's own press. Whoever types goes on, no key answers it, and at first no press counts. If it leaves
+    /// control too, it has no veil and stands aside.
+    /// </summary>
+    Unsolicited = 256,
+
+    /// <summary>
+    /// Somebody waits for its answer: what makes room for another window leaves it, and what closes it by force answers no.
+    /// </summary>
+    Awaited = 512,
+
     /// <summary>It only tells the player something, and play goes on under it.</summary>
     Notice = LeavesControl | Overlay,
+
+    /// <summary>Another player or the server asks something, and play goes on under it.</summary>
+    Question = Unsolicited | LeavesControl | Awaited,
 }

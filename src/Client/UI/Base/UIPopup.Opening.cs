@@ -6,14 +6,24 @@ public abstract partial class UIPopup
     const float EnterSeconds = 0.18f;
     const float EnterRise = 8;
 
+    /// <summary>Under the plates of the HUD's upper edge.</summary>
+    static readonly Edges BesidePlay = new(104, 12, 12, 12);
+
     static readonly Skin QuestionSkin = Skin.Parse("modal");
     static readonly Skin[] WindowSkins = [Skin.Parse("window"), QuestionSkin, Skin.Parse("sheet")];
 
     (bool BlockRaycasts, bool Cancelable, bool IgnoreEscape)? asBuilt;
     int openings;
+    PopupKind marks;
 
     /// <summary>How the shell treats screens of this class.</summary>
     public virtual PopupKind Kind => PopupKind.Ordinary;
+
+    /// <summary>It asks one thing, which its main button does.</summary>
+    internal bool IsQuestion => Get<Panel>()?.Skin == QuestionSkin;
+
+    /// <summary>It opened by itself a moment ago, and the player cannot have meant it.</summary>
+    internal bool IsTooNew => Get<Unsolicited>() is { IsActive: true, IsTooNew: true };
 
     /// <summary>Tells the uses of a pooled screen apart. Its creation belongs to the first; a closed one is in none.</summary>
     internal int Opening => isClosed ? 0 : Math.Max(openings, 1);
@@ -30,7 +40,36 @@ public abstract partial class UIPopup
             Object.MoveToFirst();
         else
             Object.MoveToLast();
+        FollowKind();
         SetActive(true);
+    }
+
+    /// <summary>Any of these holds for the class, or for this opening.</summary>
+    public bool Is(PopupKind kind) => ((Kind | marks) & kind) != 0;
+
+    /// <summary>
+    /// For an opener that knows more than the class: what opens by itself now is opened by the player another time. A screen from a
+    /// pool cannot stand aside.
+    /// </summary>
+    public void Mark(PopupKind kind)
+    {
+        marks = kind;
+        FollowKind();
+    }
+
+    /// <summary>Whoever changes <see cref="Kind"/> while the screen is open calls it again.</summary>
+    protected void FollowKind()
+    {
+        bool isUnsolicited = Is(PopupKind.Unsolicited);
+        if (isUnsolicited)
+            Object.GetOrAdd<Unsolicited>();
+        Get<Unsolicited>()?.Enabled = isUnsolicited;
+        if (isUnsolicited && Is(PopupKind.LeavesControl) && Get<Backdrop>() is { } veil)
+        {
+            veil.Enabled = false;
+            Object.Box.At = Spot.Top;
+            Object.Box.Margin = BesidePlay;
+        }
     }
 
     /// <summary>
@@ -55,6 +94,7 @@ public abstract partial class UIPopup
         (blockRaycasts, cancelable, ignoreEscape) = asBuilt.Value;
         isClosed = false;
         _onClose = null;
+        marks = PopupKind.Ordinary;
         openings++;
         OnOpening();
     }
@@ -62,7 +102,7 @@ public abstract partial class UIPopup
     // In a window the first Escape only leaves the field. A question's field is all there is to leave.
     void LetEscapeThroughFields()
     {
-        if (Get<Panel>()?.Skin == QuestionSkin)
+        if (IsQuestion)
             Object.GetAllInChildren<InputField>().ForEach(static field => field.PassesEscape = true);
     }
 
@@ -97,11 +137,11 @@ public abstract partial class UIPopup
     {
         var over = scene.GetPopupParentTutorialOver();
         var usual = scene.GetPopupParent();
-        return Shell.popups.Any(static open => open.Kind.HasFlag(PopupKind.Guide)) || HasScreen(over) ? over
+        return Shell.popups.Any(static open => open.Is(PopupKind.Guide)) || HasScreen(over) ? over
             : Panel_Tutorials.Instance?.HasScope == false && !HasScreen(usual) ? scene.GetPopupParentTutorialUnder()
             : usual;
     }
 
     bool HasScreen(SceneObject layer) => Shell.popups.Any(open =>
-        open != this && (open.Kind & (PopupKind.Notice | PopupKind.Hud)) == 0 && open.Object.Parent == layer);
+        open != this && !open.Is(PopupKind.Notice | PopupKind.Hud) && open.Object.Parent == layer);
 }

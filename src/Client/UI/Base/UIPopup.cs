@@ -67,6 +67,8 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     /// <summary>It only shows something for a moment.</summary>
     public bool LetsPointerThrough => !canvasGroup.BlocksPointer;
 
+    internal bool HoldsTypedLine => Focus.Current.Holder is InputField line && line.Object.IsWithin(Object);
+
     /// <summary>Fades the whole screen.</summary>
     protected CanvasGroup canvasGroup => field ??= Object.GetOrAdd<CanvasGroup>();
 
@@ -78,7 +80,10 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     public override void HandleEvent(GameEvent e)
     {
         if (e.type == GameEventType.SCREEN_ORIENTATION_CHANGED)
+        {
+            FollowKind();
             OnOrientationChanged();
+        }
         base.HandleEvent(e);
     }
 
@@ -91,7 +96,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     public virtual void OnCancel()
     {
         PlayClick();
-        if (!Kind.HasFlag(PopupKind.KeptByTutorial) || Panel_Tutorials.Instance?.AsksToSkip(this) != true)
+        if (!Is(PopupKind.KeptByTutorial) || Panel_Tutorials.Instance?.AsksToSkip(this) != true)
             Hide();
     }
 

@@ -12,6 +12,6 @@ public sealed class UIEffectLayer : Component
 
     public bool IsBlocking => blocker is { IsActive: true, Solid: true } || trigger.IsActive;
 
-    // What the pointer cannot reach, the keyboard must not reach either.
-    protected override void OnLateFrame() => Get<Backdrop>()!.Enabled = IsBlocking;
+    // What the pointer cannot reach, the keyboard must not reach either; but whoever types goes on.
+    protected override void OnLateFrame() => Get<Backdrop>()!.Enabled = IsBlocking && !Focus.IsTyping;
 }

@@ -6,7 +6,12 @@ public sealed class Popup_ContentsGuide : UIPopup
     readonly UIHeaderComponent header = null!;
     readonly ObjectPoolManager steps = null!;
 
-    public static void Show(ResourceContentsGuide guide) => Shell.ShowPopup<Popup_ContentsGuide>().Init(guide);
+    public static Popup_ContentsGuide Show(ResourceContentsGuide guide)
+    {
+        var window = Shell.ShowPopup<Popup_ContentsGuide>();
+        window.Init(guide);
+        return window;
+    }
 
     public void Init(ResourceContentsGuide resCGuide)
     {

@@ -13,6 +13,8 @@ public sealed class Popup_IngameGuide : UIPopup
     readonly Label text = null!;
     bool isHide;
 
+    public override PopupKind Kind => PopupKind.Unsolicited | PopupKind.LeavesControl;
+
     public void Initialize(string title, string text)
     {
         this.title.Text = title;

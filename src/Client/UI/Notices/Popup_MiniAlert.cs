@@ -11,6 +11,8 @@ public sealed class Popup_MiniAlert : UIPopup
     readonly Label txt = null!;
     Callback<int>? answer;
 
+    public override PopupKind Kind => PopupKind.Question;
+
     /// <param name="callback">Not called when nobody answers.</param>
     public void Initialize(string text, Callback<int>? callback = null)
     {
@@ -30,12 +32,6 @@ public sealed class Popup_MiniAlert : UIPopup
     {
         base.OnCancel();
         answer?.Invoke(0);
-    }
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        blockRaycasts = false;
     }
 
     protected override void OnDeactivate() => Tween.StopAll(canvasGroup);

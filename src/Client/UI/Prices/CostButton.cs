@@ -151,6 +151,13 @@ public sealed class CostButton : Button, EventListener
         Shell.AddListener(this);
     }
 
+    // Enter pays only where that is what the screen asks.
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        Default &= Object.GetInParents<UIPopup>()?.IsQuestion == true;
+    }
+
     protected override void OnDestroyed()
     {
         Shell.RemoveListener(this);

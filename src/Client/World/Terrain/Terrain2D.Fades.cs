@@ -95,7 +95,7 @@ public sealed partial class Terrain2D
         {
             Log.Error($"Map {tfield.map_data_id} could not be loaded", error);
             Shell.HideLoading();
-            Shell.ShowFailure("Alert_Map_Unreadable".L(), MyGameManager.ResetToLogin);
+            Shell.ShowLastWord("Alert_Map_Unreadable".L(), MyGameManager.ResetToLogin);
             return false;
         }
     }

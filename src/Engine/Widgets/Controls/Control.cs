@@ -44,7 +44,11 @@ public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHan
         | (HasFocus && Focus.Current.IsVisible ? SkinState.Focused : 0);
 
     /// <summary>Takes the keyboard, and shows that with the ring.</summary>
-    public void TakeFocus() => Focus.Current.Give(this, visibly: true);
+    public void TakeFocus()
+    {
+        if (!Unsolicited.InterruptsTyping(this))
+            Focus.Current.Give(this, visibly: true);
+    }
 
     public virtual void OnHoverChanged(bool isOver) => IsHovered = isOver;
 

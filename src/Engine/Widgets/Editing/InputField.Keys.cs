@@ -64,7 +64,7 @@ public partial class InputField : IDragHandler
         if (Submitted != null)
             Submitted(text);
         else if (Stage.IsRunning && !IsDestroyed)
-            Focus.Current.PressDefault();
+            Focus.Current.PressDefault(this);
     }
 
     int? Destination(KeyStroke stroke) => stroke.Key switch

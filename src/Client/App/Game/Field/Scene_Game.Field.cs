@@ -21,7 +21,7 @@ public sealed partial class Scene_Game
             Log.Warning("A welcome came without its field or the player's unit.");
             DisconnectSilently();
             HideLoading();
-            Shell.ShowFailure("Alert_Map_Unreadable".L(), MyGameManager.ResetToLogin);
+            Shell.ShowLastWord("Alert_Map_Unreadable".L(), MyGameManager.ResetToLogin);
             return;
         }
 
@@ -55,7 +55,7 @@ public sealed partial class Scene_Game
             Shell.ShowCenterLabelMapInfo(after);
         if (Room.Get()?.mode == Room.Mode.ZODIAC_BATTLE
             && ResourceManager.Get().GetContentsGuideByKey("ZODIAC_BATTLE") is { } guide)
-            Popup_ContentsGuide.Show(guide);
+            Popup_ContentsGuide.Show(guide).Mark(PopupKind.Unsolicited);
     }
 
     // A map that forbids automatic play may name a raid that lifts the ban.

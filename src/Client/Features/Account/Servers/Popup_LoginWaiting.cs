@@ -155,7 +155,7 @@ public sealed partial class Popup_LoginWaiting : UIPopup
     void Fail(string text, Action? wayOn = null)
     {
         Withdraw();
-        Shell.ShowFailure(text.TrimEnd(), wayOn ?? OnCancel);
+        Shell.ShowLastWord(text.TrimEnd(), wayOn ?? OnCancel);
     }
 
     void Withdraw()

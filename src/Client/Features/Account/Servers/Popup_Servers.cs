@@ -24,7 +24,7 @@ public sealed class Popup_Servers : UIPopup
         if (success)
             Show(AssetBundleManager.Get().serverGroups);
         else
-            Shell.ShowFailure("Popup_Servers_Error".L(), Restart);
+            Shell.ShowLastWord("Popup_Servers_Error".L(), Restart);
     });
 
     public override void OnCancel()

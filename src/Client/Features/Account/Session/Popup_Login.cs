@@ -40,7 +40,7 @@ public sealed class Popup_Login : UIPopup
     {
         if (string.IsNullOrEmpty(snsID))
         {
-            Shell.ShowFailure("AlertLoginFailed".L(), OnRetry);
+            Shell.ShowLastWord("AlertLoginFailed".L(), OnRetry);
             return;
         }
         Store.Set(LOGIN_TYPE, loginType);

@@ -18,6 +18,8 @@ public sealed class Popup_Reconnecting : UIPopup
     internal Func<bool> IsReachable { get; set; } =
         static () => IsServerOnThisMachine() || NetworkInterface.GetIsNetworkAvailable();
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     public void ReLogin()
     {
         Hide();
@@ -69,7 +71,7 @@ public sealed class Popup_Reconnecting : UIPopup
     void Fail(string text)
     {
         Hide();
-        Shell.ShowFailure(text, MyGameManager.ResetToLogin);
+        Shell.ShowLastWord(text, MyGameManager.ResetToLogin);
     }
 
     [OnEvent(KIVO_GET_USER_INFO_SUCCESS)]

@@ -23,6 +23,8 @@ public sealed class Popup_Dead : UIPopup
 
     bool IsInDungeon => _packet.type == DeadType.DAILY_DUNGEON_DEAD;
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     public static void Show(ShowUnitDead death)
     {
         Shell.HideAllPopupByType<Popup_Dead>();

@@ -17,7 +17,7 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
     readonly CostButton btWatingRevive = null!;
     Routine? countdown;
 
-    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+    public override PopupKind Kind => PopupKind.ClosesElsewhere | PopupKind.Unsolicited;
 
     public static void Show(ShowUnitDead death)
     {

@@ -14,8 +14,7 @@ public abstract class RaidVotePopup : UIPopup
     /// <summary>The connection was lost since, and the vote may have ended meanwhile.</summary>
     bool wasCutOff;
 
-    /// <summary>The question may come in the middle of a fight.</summary>
-    public override PopupKind Kind => PopupKind.LeavesControl;
+    public override PopupKind Kind => isVoted ? PopupKind.Unsolicited | PopupKind.LeavesControl : PopupKind.Question;
 
     protected ResourceMap? Map { get; private set; }
 

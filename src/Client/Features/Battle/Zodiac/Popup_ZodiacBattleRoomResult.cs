@@ -13,7 +13,7 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
     readonly ObjectPoolManager reward = null!;
     bool isReadable;
 
-    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+    public override PopupKind Kind => PopupKind.ClosesElsewhere | PopupKind.Unsolicited;
 
     public ROOM_RESULT roomResult { get; private set; }
 

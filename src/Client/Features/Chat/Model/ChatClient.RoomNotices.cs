@@ -101,7 +101,7 @@ public sealed partial class ChatClient
     static void TellOfChange(long roomID, long actorID, string text)
     {
         if (Popup_Chats.Get() != null && (actorID == ChatRoom.MyID || IsShown(roomID)))
-            Shell.ShowFailure(text, RefreshWindow);
+            Shell.ShowNews(text, RefreshWindow);
         else
             RefreshWindow();
     }
@@ -110,7 +110,7 @@ public sealed partial class ChatClient
     {
         joinedChatRooms.RemoveAll(room => room.id == roomID);
         if (reasonKey != null)
-            Shell.ShowFailure(reasonKey.L(), () => StopShowing(roomID));
+            Shell.ShowNews(reasonKey.L(), () => StopShowing(roomID));
         else
             RefreshWindow();
     }

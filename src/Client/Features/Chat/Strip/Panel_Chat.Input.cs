@@ -65,8 +65,6 @@ public sealed partial class Panel_Chat
 
     public void DeactivateInputField() => ShowLine(isOpen: false);
 
-    public void OnCloseInput() => DeactivateInputField();
-
     public void InvokeCheckWhisperFocused()
     {
         if (IsWhisperInputShown && !HasWhisperFocus)

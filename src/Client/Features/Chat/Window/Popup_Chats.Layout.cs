@@ -19,7 +19,7 @@ public sealed partial class Popup_Chats
     /// <summary>The orientation to restore after this screen has turned the window.</summary>
     bool? wasLandscape;
 
-    bool IsOverWindow => Shell.popups.Any(popup => popup != this && (popup.Kind & PopupKind.Notice) == 0);
+    bool IsOverWindow => Shell.popups.Any(popup => popup != this && !popup.Is(PopupKind.Notice));
 
     [OnEvent(GameEventType.SHOW_POPUP, GameEventType.HIDE_POPUP)]
     void FollowWindows() => OnSliderChanged(sliderFullChatBack.Value);

@@ -10,6 +10,8 @@ public sealed class Popup_CastleBattleResult : UIPopup
     readonly Reward_Content reward = null!;
     TRoom _troom = new();
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     public void Initialize(TRoom troom)
     {
         Shell.HideAllPopups(forced: true, without: this);

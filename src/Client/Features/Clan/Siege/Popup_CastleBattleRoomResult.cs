@@ -9,7 +9,7 @@ public sealed class Popup_CastleBattleRoomResult : UIPopup
     readonly SceneObject picture = null!;
     readonly Label txtVerdict = null!, txt_Result = null!, txt_Move = null!;
 
-    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+    public override PopupKind Kind => PopupKind.ClosesElsewhere | PopupKind.Unsolicited;
 
     public static void Show(CastleBattleRoomResult result) =>
         Shell.ShowPopup<Popup_CastleBattleRoomResult>().Initialize(result.win_clan_id, result.owner_clan_id);

@@ -7,6 +7,8 @@ public sealed class Popup_HousingInvited : HousingPopup
     readonly Label txtDesc = null!;
     long _inviterId;
 
+    public override PopupKind Kind => PopupKind.Question;
+
     public static void Show(long inviterID, string text, int seconds) =>
         (Shell.GetPopup<Popup_HousingInvited>() ?? Shell.ShowPopup<Popup_HousingInvited>()).Initialize(inviterID, text, seconds);
 

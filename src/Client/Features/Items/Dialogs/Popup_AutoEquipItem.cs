@@ -9,6 +9,8 @@ public sealed class Popup_AutoEquipItem : UIPopup
     TItem? _titem;
     long closeTimer = CoroutineManager.None;
 
+    public override PopupKind Kind => PopupKind.Unsolicited | PopupKind.LeavesControl;
+
     public static void Show(TItem item) => Shell.ShowPopup<Popup_AutoEquipItem>().Init(item);
 
     public void Init(TItem titem) => _titem = titem;

@@ -21,7 +21,7 @@ public sealed partial class Panel_BagItemToolTip
         var item = _titem;
         OnClose();
         if (LeadsToBarter)
-            Shell.ShowQuestionOnTop("Alert_WarningRemovedWhenUsed".L(), Use).SetDeed("Tooltip_Use");
+            Shell.ShowQuestionOnTop("Alert_WarningRemovedWhenUsed".L(), Use).SetDeed("Tooltip_Use").AsWarning();
         else
             Use();
 

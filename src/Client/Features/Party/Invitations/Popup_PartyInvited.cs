@@ -3,13 +3,11 @@ namespace Orvane;
 /// <summary>An invitation to a party, which declines itself when its time has run out.</summary>
 public sealed class Popup_PartyInvited : UIPopup
 {
-    /// <summary>No thumb that was meant for the menu joins a party.</summary>
-    const float SecondsBeforeAnswers = 0.4f;
-
     readonly Label txt = null!;
     readonly Gauge timeBar = null!;
-    readonly Button btNo = null!, btYes = null!;
     long _targetPartyID;
+
+    public override PopupKind Kind => PopupKind.Question;
 
     public static void Show(long partyID, string text, int seconds) =>
         Shell.ShowPopup<Popup_PartyInvited>().Initialize(partyID, text, seconds);
@@ -18,8 +16,6 @@ public sealed class Popup_PartyInvited : UIPopup
     {
         _targetPartyID = partyID;
         txt.Text = strDesc;
-        btNo.Interactable = btYes.Interactable = false;
-        After(SecondsBeforeAnswers, () => btNo.Interactable = btYes.Interactable = true);
         Tween.To(1f, 0f, time, left => timeBar.Value = left).Eased(Ease.Linear).OnComplete(OnCancel).On(timeBar);
     }
 

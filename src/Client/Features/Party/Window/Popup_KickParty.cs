@@ -12,6 +12,8 @@ public sealed class Popup_KickParty : UIPopup
     /// <summary>The question may come before the party's record tells of the vote.</summary>
     bool wasSeenRunning;
 
+    public override PopupKind Kind => PopupKind.Question;
+
     public static void Show(string text, long playerID) => Shell.ShowPopup<Popup_KickParty>().Initialize(text, playerID);
 
     public void Initialize(string text, long playerID)

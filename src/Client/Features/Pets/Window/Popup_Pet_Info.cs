@@ -79,7 +79,7 @@ public sealed class Popup_Pet_Info : PetPage
             "Popup_Pet_Change_Option_Desc".L(), () => Send(
                 new ChangePetOption { pet_id = pet.PetID }, _ => ShowNewOptions(pet),
                 static reply => MyPlayer.Get()?.UpdateMyPet(reply.pet)))
-            .SetDeed("Popup_Pet_Change_Option");
+            .SetDeed("Popup_Pet_Change_Option").AsWarning();
     }
 
     public void OnPetChangeItemInfo() => Describe(TicketID);

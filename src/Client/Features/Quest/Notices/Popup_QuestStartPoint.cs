@@ -7,7 +7,7 @@ public sealed class Popup_QuestStartPoint : UIPopup
 
     ResourceQuest? _resQuest;
 
-    public override PopupKind Kind => PopupKind.Notice;
+    public override PopupKind Kind => PopupKind.Notice | PopupKind.Unsolicited;
 
     public void Initialize(long questID)
     {

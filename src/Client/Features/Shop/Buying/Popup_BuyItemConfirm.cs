@@ -11,7 +11,13 @@ public sealed class Popup_BuyItemConfirm : UIPopup
     Callback<int>? _callback;
 
     /// <summary>For an offer by the server, which expects no answer.</summary>
-    public static void Show(long itemID, int level) => Shell.ShowPopup<Popup_BuyItemConfirm>().Initialize(itemID, null, level);
+    /// <summary>As the server offers it.</summary>
+    public static void Show(long itemID, int level)
+    {
+        var offer = Shell.ShowPopup<Popup_BuyItemConfirm>();
+        offer.Mark(PopupKind.Unsolicited);
+        offer.Initialize(itemID, null, level);
+    }
 
     public void Initialize(long itemID, Callback<int>? callback, int level = 0, bool showTermsOfUse = false)
     {

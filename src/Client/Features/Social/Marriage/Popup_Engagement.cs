@@ -6,6 +6,8 @@ public sealed class Popup_Engagement : UIPopup
     readonly Label txtProposerName = null!, txtAssenterName = null!;
     readonly CharacterFigure imgPreviewProposer = null!, imgPreviewTarget = null!;
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     public static void Show(string proposer, string partner) =>
         Shell.Reopen<Popup_Engagement>().Initialize(proposer, partner);
 

@@ -14,6 +14,14 @@ public sealed class Popup_Propose : UIPopup
 
     enum Mode { Send, Wait, Answer, Refused }
 
+    public override PopupKind Kind => mode switch
+    {
+        Mode.Wait => PopupKind.Awaited,
+        Mode.Answer => PopupKind.Question,
+        Mode.Refused => PopupKind.Unsolicited,
+        _ => PopupKind.Ordinary,
+    };
+
     public static void ShowSendPropose(TItem ring) => Open().Initialize_SendPropose(ring);
 
     public static void ShowRequest(string proposer) => Open().Initialize_RequestPropose(proposer);
@@ -106,6 +114,7 @@ public sealed class Popup_Propose : UIPopup
     void Enter(Mode next, string headerKey, string text, string? okKey, string? cancelKey)
     {
         mode = next;
+        FollowKind();
         tweenTimer?.Stop();
         objTimer.SetActive(false);
         inputName.SetActive(next == Mode.Send);

@@ -25,7 +25,7 @@ public sealed partial class Popup_Advance
         if (!Shell.HandleCommonStatus(_selectedStatus))
             return;
         Shell.DispatchEvent(GameEventType.TOUCH_PROMOTE);
-        Shell.ShowQuestionOnTop("Popup_Advance_Promote_Confirm".L(), DoPromote).SetDeed("UI_Promote");
+        Shell.ShowQuestionOnTop("Popup_Advance_Promote_Confirm".L(), DoPromote).SetDeed("UI_Promote").AsWarning();
     }
 
     void RefreshPromote()

@@ -34,7 +34,7 @@ public sealed partial class Popup_Advance
             Shell.ShowRefusal(_selectedStatus);
         else if (CanRepair(_selectedItem))
             Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "AlertDesc_RepairUpDurability".L(), DoRepair)
-                .SetDeed("UI_Repair_Up")
+                .SetDeed("UI_Repair_Up").AsWarning()
                 .SetTitle("AlertTitle_RepairUpDurability".L());
         else
             Shell.ShowAlert(Popup_Alert.Type.OK, "AlertDesc_Failed_RepairUpDurability".L())

@@ -39,7 +39,7 @@ public sealed partial class Popup_Advance
             DoUpgrade();
         else
             Shell.ShowQuestionOnTop($"Popup_Advance_Warning_Upgrade_{(item.up_durability == 1 ? 1 : 2)}".L(), DoUpgrade)
-                .SetDeed("UI_Upgrade");
+                .SetDeed("UI_Upgrade").AsWarning();
     }
 
     void InitUpgrade()

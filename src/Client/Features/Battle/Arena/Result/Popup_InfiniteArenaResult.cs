@@ -30,6 +30,8 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
 
     static int OwnTeam => MyPlayerUnitManager.GetTUnit()?.teamTag ?? TeamTag.NEUTRAL;
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     public static void Show(ArenaResultOpen result) => Shell.ShowPopup<Popup_InfiniteArenaResult>().Initialize(result);
 
     public void Initialize(ArenaResultOpen arenaResultOpen)
@@ -52,7 +54,6 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         addedGoldText.Text = Signed(gold);
         btRetry.SetActive(arenaType != ArenaType.FRIENDLY);
         btSave.SetActive(false);
-        Panel_Chat.Get()?.OnCloseInput();
     }
 
     public void ShowResultEffect()

@@ -15,14 +15,18 @@ public sealed class Popup_InfiniteArenaNewSeason : UIPopup
 
     int prevSeasonID = -1, currSeasonID = -1;
 
+    public override PopupKind Kind => PopupKind.Unsolicited;
+
     /// <param name="previousSeason">Null when the current one is the first.</param>
     public void Initialize(ResourceArenaSeason currentSeason, ResourceArenaSeason? previousSeason)
     {
         Play("Endless_Season_Open");
         body.Opacity = 0;
+        body.Interactable = cancelable = false;
         After(SecondsUntilShown, () =>
         {
             body.Opacity = 1;
+            body.Interactable = cancelable = true;
             Play("Endless_Season_Open_Fade");
         });
 

@@ -1,0 +1,28 @@
+namespace Orvane.Engine;
+
+/// <summary>
+/// On a window that opened by itself while the player was at something else. Whoever types goes on, no key answers it, and until
+/// it can have been noticed no press counts in it.
+/// </summary>
+public sealed class Unsolicited : Widget
+{
+    const double SecondsToNotice = 0.4;
+
+    double? shownAt;
+
+    /// <summary>A press or a key was meant for what had been there before.</summary>
+    public bool IsTooNew => shownAt is not { } time || Time.Unscaled - time < SecondsToNotice;
+
+    internal static bool IsOn(Component part) => part.Object.GetInParents<Unsolicited>() is { IsActive: true };
+
+    internal static bool IsTooNewAt(SceneObject? target) => target?.GetInParents<Unsolicited>() is { IsActive: true, IsTooNew: true };
+
+    /// <summary>Somebody types outside the window that the control is in.</summary>
+    internal static bool InterruptsTyping(Control next) =>
+        next.Object.GetInParents<Unsolicited>() is { IsActive: true } window
+        && Focus.Current.Holder is InputField line && !line.Object.IsWithin(window.Object);
+
+    protected override void OnActivate() => shownAt = null;
+
+    protected override void OnFrame() => shownAt ??= Time.Unscaled;
+}

@@ -1,0 +1,84 @@
+using static Orvane.Wire.AlertType;
+
+namespace Orvane.Tests;
+
+/// <summary>What other players and the server ask while Ann is at something else.</summary>
+public sealed class UnaskedJourneys : FieldJourney
+{
+    const int Hollow = 6201;
+
+    public UnaskedJourneys()
+    {
+        EnterWorld();
+        Pass(3);
+        Received.Clear();
+    }
+
+    [Fact]
+    public void WhoeverWritesLosesNoLetterAndAgreesToNothing()
+    {
+        ProtoBuf.IExtensible[] asked =
+        [
+            new RequestPropose { proposer_name = "Bea" },
+            new Alert { type = INVITE_PARTY, text = "To a party?", args = { "77" } },
+            new Alert { type = INVITE_HOUSING_FIELD, text = "Housing_Invited_F", args = { "77", "Bea" } },
+            new Alert { type = VOTE_KICK_PARTY, text = "Remove Bea?", args = { "77" } },
+            new Alert { type = JOIN_TO_PARTY_MASTER, text = "To the leader?", args = { "77", $"{Hollow}" } },
+            new Alert { type = JOIN_QUEST_FIELD, text = "Into Bea's quest?", args = { "77", "78", $"{Hollow}" } },
+            new Alert { type = REQUEST_JOIN_PARTY, text = "May Bea come?", args = { "77", "78" } },
+            new Alert { type = YES_NO, text = "Is the weather fine?", id = 5 },
+            new Alert { type = -1, text = "The bridge is closed." },
+        ];
+        Press(Key.Enter);
+        foreach (var question in asked)
+        {
+            Push(question);
+            Press(Key.C);
+            Type("no");
+        }
+        Press(Key.Enter);
+        string line = string.Concat(Enumerable.Repeat("no", asked.Length));
+        WaitFor($"Ann : {line}");
+
+        Press(Key.Enter, Key.Escape);
+        Assert.Equal(line, Assert.IsType<Say>(Assert.Single(Received)).text);
+        Assert.Equal(asked.Length, Shell.popups.Count(static popup => popup.Is(PopupKind.Unsolicited)));
+    }
+
+    [Fact]
+    public void AWindowThatOpensLeavesAQuestionAndWhatClosesItByForceSaysNo()
+    {
+        Push(new RequestPropose { proposer_name = "Bea" });
+        Notice("Bea holds out a ring");
+        var place = Ann.gs_position;
+        Hold(Key.D, 0.3);
+        Assert.NotEqual(place, Ann.gs_position);
+        Press(Key.Tab, Key.Space);
+
+        Press(Key.X);
+        Click("Mail");
+        WaitFor("Inbox");
+        Press(Key.Escape);
+        WaitFor("Bea holds out a ring");
+        Assert.Empty(Received.OfType<ReplyPropose>());
+
+        Shell.HideAllPopups(forced: true);
+        Pass(1);
+        Assert.False(Assert.Single(Received.OfType<ReplyPropose>()).isAgree);
+        Assert.Null(Shell.GetPopup<Popup_Propose>());
+    }
+
+    [Fact]
+    public void OnlyWhatEndsTheSessionOutlastsWhatClosesAllScreens()
+    {
+        Shell.ShowLastWord("The world is gone", null);
+        PlatformManager.Get().ShowEndingBanner();
+        WaitFor("Leave Orvane");
+
+        Shell.HideAllPopups(forced: true);
+        Pass(0.5);
+
+        Assert.True(Sees("The world is gone"));
+        Assert.False(Sees("Leave Orvane"));
+    }
+}
