@@ -9,6 +9,22 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     static Terrain2D Terrain => Scene.terrain;
 
     [Fact]
+    public void TheWindowStaysUnseenUntilItKnowsWhetherThereIsAHouse()
+    {
+        EnterWorld("Ann", static ann => ann.@public!.level = 9);
+        Server.Switches.Delay = 2;
+        Press(Key.X);
+        Pass(0.5);
+        Click("House");
+        Pass(1);
+        Assert.Equal(0, Opacity());
+        Pass(3);
+        Assert.Equal(1, Opacity());
+
+        static float Opacity() => Shell.GetPopup<Popup_Housing>()!.Get<CanvasGroup>()!.Opacity;
+    }
+
+    [Fact]
     public void WhatIsPaidForIsTheirsEvenIfTheReplyIsLate()
     {
         EnterWorld("Ann", static ann => ann.@public!.level = 9);

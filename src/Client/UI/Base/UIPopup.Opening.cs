@@ -106,15 +106,14 @@ public abstract partial class UIPopup
             Object.GetAllInChildren<InputField>().ForEach(static field => field.PassesEscape = true);
     }
 
-    // Every window arrives the same way: it fades in and rises a little. It takes input from its first frame.
-    void Enter()
+    /// <summary>Every window arrives the same way: it fades in and rises a little. It takes input from its first frame.</summary>
+    protected virtual void Arrive()
     {
         if (!WindowSkins.Contains(Get<Panel>()?.Skin) || Tween.IsRunning(canvasGroup))
             return;
         canvasGroup.FadeIn(EnterSeconds).Eased(Ease.OutCubic);
         // Step by step instead of to a place, so that whoever else moves the screen meanwhile has their way.
         float sunk = 0f;
-        Tween.StopAll(this, complete: true);
         Tween.To(EnterRise, 0, EnterSeconds, depth =>
         {
             Rect.AnchoredPosition += new Vector2(0, sunk - depth);

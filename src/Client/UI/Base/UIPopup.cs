@@ -181,7 +181,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
             PlayClick();
         IsOpened = true;
         Refresh();
-        Enter();
+        Arrive();
         Shell.DispatchEvent(GameEventType.SHOW_POPUP, this);
     }
 
@@ -208,6 +208,9 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     {
         if (IsDestroyed)
             return;
+        // What still moves it must not move its next opening.
+        Tween.StopAll(canvasGroup);
+        Tween.StopAll(this);
         if (options.HasFlag(OPTION.UNLOAD_UNUSEDASSET))
         {
             SetActive(false);

@@ -52,6 +52,24 @@ public class AlertTests : ScreenTest
     }
 
     [Fact]
+    public void AnAlertThatIsClosedWhileItArrivesStandsInItsPlaceTheNextTime()
+    {
+        float Arrive()
+        {
+            var alert = Purchase();
+            Pass(1);
+            return alert.Rect.World.Center.Y;
+        }
+
+        float home = Arrive();
+        Shell.GetPopup<Popup_Alert>()!.Hide();
+        var interrupted = Purchase();
+        Frames(3);
+        interrupted.Hide();
+        Assert.Equal(home, Arrive(), 0.01f);
+    }
+
+    [Fact]
     public void ALongTextBeginsAtItsTopAlsoAfterAnotherWasReadToItsEnd()
     {
         string text = string.Join('\n', Enumerable.Range(0, 80));

@@ -86,11 +86,15 @@ public sealed class Popup_Housing : HousingPopup
         });
     }
 
+    /// <summary>It arrives with the reply.</summary>
+    protected override void Arrive() { }
+
     bool Reveal(bool hasHouse)
     {
         if (!IsOpen)
             return false;
-        canvasGroup.Opacity = 1;
+        if (canvasGroup.Opacity == 0)
+            base.Arrive();
         panelMyHousing.SetActive(hasHouse);
         myRankCell.SetActive(hasHouse);
         panelNotCreated.SetActive(!hasHouse);
