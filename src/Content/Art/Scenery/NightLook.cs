@@ -7,19 +7,22 @@ namespace Orvane.Content.Art;
 /// <param name="Panes">Laid over the prop, foot on foot; null for one without windows.</param>
 sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
 {
-    /// <summary>Colours are added to the blue of the night, so warm light has next to no blue.</summary>
-    const string Flame = "#A86C08", Hearth = "#462E00", Bright = "#96783C", Magic = "#3C6E5A";
+    /// <summary>
+    /// Colours are added to the blue of the night, so warm light has next to no blue. Where two pools meet, red is full first:
+    /// what a lamp adds to its own pool has next to no green either, or the grass under it would be greener than by day.
+    /// </summary>
+    const string Flame = "#A46204", Glow = "#3C1602", Hearth = "#462E00", Bright = "#96783C", Magic = "#3C6E5A";
 
     /// <summary>Lit pixels further apart belong to two windows.</summary>
     const float WindowReach = 20;
 
     static readonly Dictionary<string, Pool[]> PoolsByProp = new()
     {
-        ["lamp"] = [new(0, -16, 104, Flame), new(0, -46, 22, Bright)],
-        ["lantern_pole"] = [new(0, -16, 120, Flame), new(-13, -64, 22, Bright), new(13, -64, 22, Bright)],
-        ["campfire"] = [new(0, -8, 128, Flame), new(0, -12, 26, Bright)],
-        ["candelabra"] = [new(0, -14, 84, Flame), new(0, -42, 22, Bright)],
-        ["brazier"] = [new(0, -14, 92, Flame), new(0, -26, 22, Bright)],
+        ["lamp"] = [new(0, -16, 104, Flame), new(0, -46, 22, Glow)],
+        ["lantern_pole"] = [new(0, -16, 120, Flame), new(-13, -64, 22, Glow), new(13, -64, 22, Glow)],
+        ["campfire"] = [new(0, -8, 128, Flame), new(0, -12, 26, Glow)],
+        ["candelabra"] = [new(0, -14, 84, Flame), new(0, -42, 22, Glow)],
+        ["brazier"] = [new(0, -14, 92, Flame), new(0, -26, 22, Glow)],
         ["portal"] = [new(0, 0, 76, Magic)],
         ["crystals"] = [new(0, -12, 60, Magic)],
         ["barrow_gate"] = [new(0, -16, 64, Magic)],
