@@ -190,6 +190,17 @@ public sealed class FightingTests : FightTest
         Assert.True(Damage() < whole);
     }
 
+    [Fact]
+    public void WhoWearsWhatNoTableKnowsCanBeHitAndGetsUpAgain()
+    {
+        Server.With("Ada", player => player.Character.Record.clothes!.equip_slot!.hat = new() { data_id = -1, durability = 500 });
+
+        Command("//hurt");
+
+        Ada.Take<ShowUnitDead>();
+        Assert.Equal(SUCCESS, Ada.Request<Respawn.Result>(new Respawn { type = RespawnType.FIELD_RESPAWN }).status);
+    }
+
     [Theory]
     [InlineData(0, 10)]
     [InlineData(1, 20)]

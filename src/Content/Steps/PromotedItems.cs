@@ -8,28 +8,31 @@ namespace Orvane.Content;
 /// </summary>
 static class PromotedItems
 {
-    const int IDsPerGrade = 100_000_000, UsualMaxGrade = 4;
+    const int IDsPerGrade = 100_000_000, HighestGrade = 4;
     const double Gain = 1.2, GainInWorth = 1.5;
 
     /// <summary>Appends them to the item table, and links each record to the next.</summary>
     public static void AddTo(XElement items)
     {
-        foreach (var origin in items.Elements().Where(CanBePromoted).ToList())
+        foreach (var origin in items.Elements().Where(HasGrades).ToList())
         {
             var lower = origin;
-            int top = (int?)origin.Element("MaxGrade") ?? UsualMaxGrade;
-            for (int grade = ((int?)origin.Element("MinGrade") ?? 0) + 1; grade <= top; grade++)
+            int top = CanBePromoted(origin) ? (int?)origin.Element("MaxGrade") ?? HighestGrade : 0;
+            // Those that nothing leads up to any more are written too: characters may have them.
+            for (int grade = ((int?)origin.Element("MinGrade") ?? 0) + 1; grade <= HighestGrade; grade++)
             {
                 var higher = Raise(lower, (int)origin.Attribute("ID")!, grade);
-                lower.SetElementValue("PromotedID", higher.Attribute("ID")!.Value);
+                if (grade <= top)
+                    lower.SetElementValue("PromotedID", higher.Attribute("ID")!.Value);
                 items.Add(higher);
                 lower = higher;
             }
         }
     }
 
-    static bool CanBePromoted(XElement item) => item.Element("UpgradeMaxLevel") != null && item.Element("PromotedID") == null
-        && item.Elements("Tag").All(tag => tag.Value != "NO_PROMOTE");
+    static bool HasGrades(XElement item) => item.Element("UpgradeMaxLevel") != null && item.Element("PromotedID") == null;
+
+    static bool CanBePromoted(XElement item) => item.Elements("Tag").All(tag => tag.Value != "NO_PROMOTE");
 
     static XElement Raise(XElement lower, int originID, int grade)
     {

@@ -60,6 +60,8 @@ public sealed class SavedWorldTests : ServerTest
             Assert.Equal(StatusCode.SUCCESS, client.LogIn(Array.IndexOf(character.Account.Slots, character)).status);
             Pass(1);
             Assert.Subset(Holdings(character), before);
+            Assert.Empty(Server.With(character.Name, static player => player.Character.Bags.SelectMany(bag => bag.items)
+                .Where(item => item.GetData() == null).Select(item => item.data_id).ToList()));
         }
         Assert.NotEmpty(characters);
 

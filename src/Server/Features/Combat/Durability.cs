@@ -12,7 +12,8 @@ static class Durability
 
     public static void ReduceByBeingHit(Player player)
     {
-        var armour = player.Character.Worn.Where(item => item.durability > 0 && ItemRule.IsArmor(item.GetData()!)).ToList();
+        var armour = player.Character.Worn
+            .Where(item => item.durability > 0 && item.GetData() is { } kind && ItemRule.IsArmor(kind)).ToList();
         if (armour.Count > 0)
             Reduce(player, armour[player.Server.Luck.Next(armour.Count)], PerBlow);
     }
