@@ -39,6 +39,20 @@ public sealed class QuestTests : ServerTest
         Assert.Equal(COMPLETED, ada.Inbox.OfType<QuestUpdated>().Last().quest!.state);
     }
 
+    [Fact]
+    public void APromotedHatIsStillTheHatThatAQuestAsksFor()
+    {
+        const int StrawHat = 20010, Promoted = 100020010;
+        Begin($"<Objective Type='OWN_ITEM' ID='{StrawHat}' /><Objective Type='EQUIP_ITEM' ID='{StrawHat}' />");
+        Do($"//item {Promoted}");
+        long hatID = Server.With("Ada", player => player.Record.gameBag!.items.Single(item => item.data_id == Promoted).id);
+        Assert.Equal(DOING, Held!.state);
+
+        Assert.Equal(SUCCESS, StatusOf(new EquipGameItem { bag_id = ItemIDs.GAME_BAG, item_ids = { hatID } }));
+        Pass(1);
+        Assert.Equal(COMPLETED, Held!.state);
+    }
+
     [Theory]
     [InlineData("<NPC>201</NPC>", CANNOT_USE_HERE)]
     [InlineData("<NPC>201</NPC><Tag>CAN_DIRECT_ACCEPT</Tag>", SUCCESS)]

@@ -51,7 +51,7 @@ public sealed partial class ResourceManager
 
     public ResourceUnitCache? GetUnitCacheByID(long id) => unitCaches.Find(id);
 
-    public ResourceItemCache? GetItemCacheByID(long id) => itemCaches.Find(id);
+    public ResourceItemCache? GetItemCacheByID(long id) => itemCaches.Find(OriginOf(id));
 
     public ResourceMap? GetMapByID(long id) => maps.Find(id);
 
@@ -103,7 +103,7 @@ public sealed partial class ResourceManager
     public IEnumerable<ResourceArenaSeason> GetArenaSeasons() => arenaSeasons.Values;
 
     public ResourceItemUpgradeDurability? GetItemUpDurabilityByItemDataId(long itemDataId) =>
-        itemUpDurabilities.GetValueOrDefault(itemDataId);
+        itemUpDurabilities.GetValueOrDefault(OriginOf(itemDataId));
 
     public IEnumerable<ResourceAvatarOption> allAvatarOptions => avatarOptions.Values;
 

@@ -79,8 +79,8 @@ public sealed partial class ResourceManager
 
     public List<ResourceItemSet>? GetItemSetsbyItemDataID(long dataID) => itemToItemSet.Find(OriginOf(dataID))?.ToList();
 
-    /// <summary>A promoted item stays in the sets of the one that it was.</summary>
-    long OriginOf(long dataID) => GetItemByID(dataID)?.originID ?? dataID;
+    /// <summary>What the tables say of an item holds for its promoted forms too, so they are asked by this id.</summary>
+    public long OriginOf(long dataID) => GetItemByID(dataID)?.originID ?? dataID;
 
     /// <summary>The units that drop the item.</summary>
     public IReadOnlyList<ResourceUnit> GetUnitsByHasDromItem(long itemID) => unitsByDropItem.FindOrEmpty(itemID);

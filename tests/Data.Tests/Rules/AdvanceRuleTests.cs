@@ -5,13 +5,18 @@ namespace Orvane.Tests;
 /// <summary>The prices and chances of the workshop.</summary>
 public sealed class AdvanceRuleTests : DataTest
 {
-    const int Sword = 1, Twig = 2, Powerless = 3;
+    const int Sword = 1, Twig = 2, Powerless = 3, BetterSword = 101, BetterTwig = 102;
 
     public AdvanceRuleTests() => LoadTables(
         Table("Items", $"""
             <Item ID='{Sword}'><Type>WEAPON</Type><ItemPower>300</ItemPower><UpgradeMaxLevel>5</UpgradeMaxLevel></Item>
             <Item ID='{Twig}'><Type>WEAPON</Type><ItemPower>6</ItemPower><MinGrade>1</MinGrade></Item>
             <Item ID='{Powerless}'><Type>WEAPON</Type><ItemPower>0</ItemPower></Item>
+            <Item ID='{BetterSword}'><Type>WEAPON</Type><ItemPower>300</ItemPower><OriginID>{Sword}</OriginID></Item>
+            <Item ID='{BetterTwig}'><Type>WEAPON</Type><ItemPower>6</ItemPower><OriginID>{Twig}</OriginID></Item>
+            """),
+        Table("ItemUpgradeDurabilities", $"""
+            <Durability ID='1'><TargetItemDataID>{Twig}</TargetItemDataID><MaterialData ID='{Sword}' Value='4' /></Durability>
             """),
         Table("Upgrades", """
             <Upgrade ID='1'><Grade>-1</Grade><UpChance Level='1' Percent='90' /><Cost Level='1' Gold='100.5' /></Upgrade>
@@ -60,6 +65,11 @@ public sealed class AdvanceRuleTests : DataTest
 
     [Fact]
     public void AMaterialOfUnderOnePercentDoesNotHelp() => Assert.False(RepairRule.Helps(Item(Sword), Item(Twig)));
+
+    [Fact]
+    public void APromotionChangesNothingInWhatMendsWhat() => Assert.Equal(
+        RepairRule.CalcRepairMaterialVal(Item(Twig), Item(Sword)),
+        RepairRule.CalcRepairMaterialVal(Item(BetterTwig), Item(BetterSword)));
 
     [Fact]
     public void APromotionRoundsUpIgnoresNegativeHotTimesAndRefusesAGradeWithoutSettings()

@@ -148,7 +148,8 @@ public sealed class SettingsSectionTests : DataTest
         Assert.Equal([20, 20, 25, 30], Over(clan.GetClanMaxPlayerCount, 0, 1, 2, 9));
         Assert.Equal(0, new GameDataClan(Read()).GetClanMaxPlayerCount(1));
         Assert.Equal([1, 0, 1.5f], Over(new GameDataParty(table).GetExpChangeByParty, 0, 3, 7));
-        Assert.Equal([2, 0], Over(new GameDataMarriage(table).GetMarriageGradeByCoupleRing, 9L, 1));
+        LoadTables(Table("Items", "<Item ID='109'><OriginID>9</OriginID></Item>"));
+        Assert.Equal([2, 2, 0], Over(new GameDataMarriage(table).GetMarriageGradeByCoupleRing, 9L, 109, 1));
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public sealed partial class ResourceItem
     /// <summary>It comes only of a promotion: nobody drops, sells or hands it out.</summary>
     public bool IsPromoted => originID != id;
 
+    /// <summary>Whether it is that item, or was before its promotions.</summary>
+    public bool IsKindOf(long dataID) => dataID == id || dataID == originID;
+
     static int[] ReadLevelCaps(string? text)
     {
         string[] pieces = CommaList.Split(text);

@@ -32,9 +32,10 @@ public static class RepairRule
             MathF.Pow(Settings.REPAIR_UP_DURABILITY_LEVEL_CRITERIA, weight));
         float byGrade = Divide(
             value * Settings.REPAIR_UP_DURABILITY_GRADE_RATIO * given.minGrade, Settings.REPAIR_UP_DURABILITY_GRADE_CRITERIA);
+        var special = ResourceManager.Get().GetItemUpDurabilityByItemDataId(repaired.id);
         float bonus = repaired.id == given.id
             ? GameData.ITEM.ITEM_UP_DURABILITY_BONUS_VALUE_SAME_MAT
-            : ResourceManager.Get().GetItemUpDurabilityByItemDataId(repaired.id)?.GetItemUpDurabilityBonusValue(given.id) ?? 1;
+            : special?.GetItemUpDurabilityBonusValue(given.originID) ?? 1;
         return Settings.REPAIR_UP_DURABILITY_SUBTRACTION * (byPower + byLevel + byGrade) * bonus;
     }
 

@@ -9,7 +9,9 @@ public sealed class GameDataMarriage(GameData loader)
 
     public static GameDataMarriage GetInstance() => new(GameData.Get());
 
-    public int GetMarriageGradeByCoupleRing(long coupleRingDataId) => Math.Max(COUPLE_RING_IDS.IndexOf(coupleRingDataId), 0);
+    /// <summary>A promoted ring keeps its grade.</summary>
+    public int GetMarriageGradeByCoupleRing(long coupleRingDataId) =>
+        Math.Max(COUPLE_RING_IDS.IndexOf(ResourceManager.Get().OriginOf(coupleRingDataId)), 0);
 
     public int GetMarriageGradeByMap(long mapDataId) => Math.Max(WEDDING_MAP_IDS.IndexOf(mapDataId), 0);
 }

@@ -107,7 +107,7 @@ static class QuestProgress
             COLLECT_ITEM => player.CountOf(goal.id),
             OWN_ITEM => Owned().Sum(item => (long)item.count),
             UPGRADE_ITEM => Owned().Max(item => (long?)item.level),
-            EQUIP_ITEM => player.Character.Worn.Count(item => goal.paramList1.Contains(item.data_id)),
+            EQUIP_ITEM => player.Character.Worn.Count(item => goal.paramList1.Any(id => Is(item, id))),
             MOVE_TO_MAP => player.HasLoaded && player.Field.Land.ID == goal.id ? 1 : 0,
             LEVEL_UP => known.level,
             JOB_LEVEL_UP => known.jobLevel,
@@ -122,6 +122,8 @@ static class QuestProgress
         };
 
         IEnumerable<TItem> Owned() => player.Character.Bags.SelectMany(bag => bag.items)
-            .Where(item => (goal.id < 1 || item.data_id == goal.id) && !ItemRule.IsExpired(item, player.Server.Now));
+            .Where(item => (goal.id < 1 || Is(item, goal.id)) && !ItemRule.IsExpired(item, player.Server.Now));
+
+        static bool Is(TItem item, long id) => item.GetData()?.IsKindOf(id) == true;
     }
 }

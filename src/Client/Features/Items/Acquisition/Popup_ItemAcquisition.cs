@@ -101,7 +101,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     void RefreshTable(long targetItemID)
     {
-        sources = ResourceManager.Get().GetItemCacheByID(targetItemID) is { } cache ? [.. ListSources(cache, targetItemID)] : [];
+        sources = ResourceManager.Get().GetItemCacheByID(targetItemID) is { } cache ? [.. ListSources(cache)] : [];
         var kinds = sources.Select(source => (int)source.Tab).Distinct().ToList();
         foreach (var (index, button) in tab.buttons.Index())
         {
@@ -113,7 +113,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
     }
 
     /// <summary>In the order of the tabs. An entry whose record is missing is left out.</summary>
-    IEnumerable<Source> ListSources(ResourceItemCache cache, long itemID)
+    IEnumerable<Source> ListSources(ResourceItemCache cache)
     {
         foreach (var (mapID, regionID) in cache.spawnedMap)
         {
@@ -130,7 +130,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
             yield return new(TAB_RAID, raid.name, () => OpenRaid(raid));
         foreach (var recipe in cache.craft.Select(id => ResourceManager.Get().GetCraftByID(id)))
         {
-            if (recipe is { isTutorial: false } && recipe.successItems.Any(result => result.Data?.id == itemID))
+            if (recipe is { isTutorial: false } && recipe.successItems.Any(result => _targetItem?.IsKindOf(result.id) == true))
                 yield return new(TAB_CRAFT, "", Open: null, recipe);
         }
         foreach (var dungeon in cache.dailyMap.Select(id => ResourceMap.Get(id)).OfType<ResourceMap>())

@@ -206,7 +206,7 @@ public sealed partial class Panel_BagItemToolTip
     }
 
     static bool IsWornSetPiece(ResourceItem piece) => !ItemRule.IsClanSubAcc(piece)
-        && WornSlot.Equipment.Any(slot => slot.Get(Player.gs_tplayer?.clothes).GetData()?.originID == piece.id);
+        && WornSlot.Equipment.Any(slot => slot.Get(Player.gs_tplayer?.clothes).GetData()?.IsKindOf(piece.id) == true);
 
     void ShowSetPiece(ResourceItem piece)
     {
