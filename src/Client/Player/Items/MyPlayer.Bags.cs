@@ -93,20 +93,16 @@ public sealed partial class MyPlayer
         var items = GetBagItems(bagID);
         var stored = items.FindBy(id, static held => held.id);
         var changed = item.count > 0 ? item : stored;
+        if (bagID != ItemIDs.STORAGE)
+            Mark(item, stored);
         if (item.count > 0)
         {
             items.ReplaceOrAdd(item, static held => held.id);
-            if (stored == null || item.count > stored.count)
-                AddNewBagItemID(id);
-            if (stored == null && ItemRule.CanPromoteItem(item))
-                Popup_Advance.AddCanPromoteItem(id);
         }
         else if (stored != null)
         {
             items.Remove(stored);
             item.id = 0;
-            RemoveNewItemID(id);
-            Popup_Advance.RemoveCanPromoteItem(id);
         }
         items.RemoveAll(static held => held.id < 1);
         CheckHasNewExtraSkill();
@@ -142,6 +138,20 @@ public sealed partial class MyPlayer
         gs_newBagItemIDs = ids == null ? gs_newBagItemIDs : [.. gs_newBagItemIDs.Except(ids)];
 
     public void ClearNewItemIDs() => gs_newBagItemIDs.Clear();
+
+    /// <summary>Notes what is new in a bag or can be promoted there. What lies in the storage is neither.</summary>
+    void Mark(TItem item, TItem? stored)
+    {
+        if (item.count > (stored?.count ?? 0))
+            AddNewBagItemID(item.id);
+        if (item.count > 0 && stored == null && ItemRule.CanPromoteItem(item))
+            Popup_Advance.AddCanPromoteItem(item.id);
+        if (item.count < 1 && stored != null)
+        {
+            RemoveNewItemID(item.id);
+            Popup_Advance.RemoveCanPromoteItem(item.id);
+        }
+    }
 
     [OnPacket]
     void HandlePacket_BagUpdated(BagUpdated update) => UpdateBagStat(update.bag_id, update.level, update.capacity);

@@ -21,6 +21,19 @@ public class BagTests : PlayerTest
     }
 
     [Fact]
+    public void WhatIsPutAwayIsNoNewsAndWhatIsTakenOutIs()
+    {
+        LogIn();
+
+        Receive(new UpdateBagItem { bag_id = ItemIDs.STORAGE, item = Item(7, 100) });
+        Assert.False(Me.IsNewBagItemID(7));
+
+        Receive(new UpdateBagItem { bag_id = Bag, item = Item(7, 100) });
+        Receive(new UpdateBagItem { bag_id = ItemIDs.STORAGE, item = new TItem { id = 7 } });
+        Assert.True(Me.IsNewBagItemID(7));
+    }
+
+    [Fact]
     public void ARemovalNamesTheStoredItemAndDropsItsMark()
     {
         LogIn(record => record.gameBag!.items.Add(Item(7, 100))).AddNewBagItemID(7);
