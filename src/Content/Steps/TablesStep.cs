@@ -15,18 +15,31 @@ sealed class TablesStep : IContentStep
 
     public IEnumerable<string> Inputs => [Name];
 
-    public void Build(StepContext step) => step.ForEach(step.Sources(Name, ".xml").GroupBy(TableOf), table =>
+    public void Build(StepContext step)
+    {
+        Dictionary<string, XElement> tables = [];
+        step.ForEach(step.Sources(Name, ".xml").GroupBy(TableOf), table => tables[table.Key] = Add(step, table));
+        if (step.Errors.Count == 0)
+            step.Add($"{Pack.Commons}/ItemCaches.xml", new ItemSources(tables).ToTable().ToString());
+    }
+
+    static XElement Add(StepContext step, IGrouping<string, SourceFile> table)
     {
         var parts = table.Select(file => (File: file, Root: Load(file))).ToList();
         CheckIDs(step, parts);
         string path = $"{Pack.Commons}/{table.Key}.xml";
         if (parts.Find(part => part.File.Name == $"{Folder}{table.Key}.xml").File is not { } whole)
-            step.Add(path, Join(step, parts).ToString());
-        else if (parts.Count == 1)
+        {
+            var joined = Join(step, parts);
+            step.Add(path, joined.ToString());
+            return joined;
+        }
+        if (parts.Count == 1)
             step.Add(path, whole.ReadBytes());
         else
             step.Error(whole, 1, $"there is a folder {table.Key}/ too: move this file into it");
-    });
+        return parts[0].Root;
+    }
 
     static string TableOf(SourceFile file) => Path.GetFileNameWithoutExtension(file.Name[Folder.Length..].Split('/')[0]);
 

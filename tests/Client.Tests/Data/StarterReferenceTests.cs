@@ -26,6 +26,8 @@ public sealed class StarterReferenceTests : StoreTest
         ["Options"] = "EnchantStat@Type",
     };
 
+    const int PerGrade = 100_000_000, Rimeblade = 10041, ScrollOfPromotion = 400701, ReedWhistle = 911101;
+
     readonly Dictionary<string, XElement> tables;
 
     public StarterReferenceTests()
@@ -114,6 +116,27 @@ public sealed class StarterReferenceTests : StoreTest
             Assert.Equal(listed.Order(), placed.Order());
         }
     }
+
+    [Theory]
+    [InlineData(Rimeblade, "SpawnedMap 1104")]
+    [InlineData(Rimeblade + 4 * PerGrade, "SpawnedMap 1104")]
+    [InlineData(ScrollOfPromotion, "DailyMap 581")]
+    [InlineData(ReedWhistle, "ShopNPC 203 1205")]
+    public void TheGuideKnowsWhereAThingIsHad(int itemID, string place)
+    {
+        var found = Store.GetItemCacheByID(itemID)!;
+        string[] places =
+        [
+            .. found.spawnedMap.Keys.Select(map => $"SpawnedMap {map}"), .. found.dailyMap.Select(map => $"DailyMap {map}"),
+            .. found.shopNPC.Select(shop => $"ShopNPC {shop.Key} {shop.Value}"),
+        ];
+
+        Assert.Contains(place, places);
+    }
+
+    [Fact]
+    public void TheGuideGivesNoHiddenPlaceAway() => Assert.DoesNotContain(
+        ValuesAt("SpawnedMap@MapID"), map => ResourceMap.Get(long.Parse(map))!.ContainsTag(ResourceTag.FILTERED_MAP_IN_MINIMAP));
 
     [Fact]
     public void NoNameIsMisspelt()

@@ -119,6 +119,19 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         }
     }
 
+    [Fact]
+    public void APromotedBladeIsFoundWhereTheBladeIs()
+    {
+        const int Rimeblade = 400_010_041;
+        EnterWorld("Ann");
+        Command($"//item {Rimeblade}");
+        OpenBag();
+        Tap(Rimeblade);
+        Click("Find");
+        Click("Show");
+        WaitFor("An old road climbs through the snow.");
+    }
+
     static TItem? Held(int dataID) => Me.GetBagItemByDataID(GAME_BAG, dataID, withSealed: true);
 
     static Vector2 PlaceOf(TItem item) => Scene.panelItemsBag.GetCellByID(item.id)!.Rect.World.Center;

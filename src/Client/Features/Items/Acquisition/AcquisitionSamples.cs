@@ -2,11 +2,12 @@ namespace Orvane;
 
 class Popup_ItemAcquisitionSample : Sample<Popup_ItemAcquisition>
 {
-    const int ManaPotion = 30011;
+    /// <summary>It is had in all five ways.</summary>
+    const int HealingPotion = 30002;
 
     public override void Prepare() => SamplePlayer.LogIn();
 
-    protected override void Fill(Popup_ItemAcquisition screen) => screen.Initialize(ManaPotion);
+    protected override void Fill(Popup_ItemAcquisition screen) => screen.Initialize(HealingPotion);
 }
 
 sealed class Popup_ItemAcquisitionRecipeSample : Popup_ItemAcquisitionSample
