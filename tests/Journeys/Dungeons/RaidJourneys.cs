@@ -63,7 +63,7 @@ public sealed class RaidJourneys() : DungeonJourney(hasBots: true)
         WaitFor("There is no reward for a defeat");
         long before = Room.id;
         bob.Send(Proposal(Constants.PartyVoteType.RETRY_GAME));
-        WaitFor("Your leader wants to try this raid again");
+        WaitFor("The leader wants to try this raid again");
         Click("Accept");
         WaitUntil(() => Room.id != before);
         WaitForRaid(Mere);

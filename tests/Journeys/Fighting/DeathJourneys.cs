@@ -40,7 +40,7 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
     public void TheTemplesAreOfferedAgainAfterARefusalOrSilence(bool isRefused)
     {
         Fall("//level 10", "//job 1");
-        Click("Other ways");
+        Click("Wake elsewhere");
         float ways = WaitFor("Temple of the Moon").At.Y;
         Press(Key.Digit1);
         Assert.True(WaitFor("You cannot do that while you are down.").At.Y < ways - 20, "The notice covers the ways back");
@@ -75,7 +75,7 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
 
         Click("Revive");
         Pass(1);
-        Click("Other ways");
+        Click("Wake elsewhere");
 
         WaitFor("Wake at the inn");
     }

@@ -131,7 +131,7 @@ public sealed class CraftJourneys : CounterJourney
     {
         EnterWorld();
         Stock("//level 20", "//job warrior", "//gold 1000");
-        var skill = new TSkill { data_id = GreatCleave, level = 5, extra_exp = 19 };
+        var skill = new TSkill { data_id = GreatCleave, level = 4, extra_exp = 19 };
         Server.With("Ann", ann =>
         {
             ann.Record.skills!.skills.Add(skill);
@@ -140,6 +140,11 @@ public sealed class CraftJourneys : CounterJourney
         });
         OpenFromMenu("Extra skills");
         Confirm("19/20", "Learn");
+        WaitFor("Raise this skill to its last level first.");
+
+        skill.level++;
+        Push(new SkillUpdated { skill = skill });
+        Click("Learn");
         WaitFor("That skill needs more experience first.");
 
         skill.extra_exp++;

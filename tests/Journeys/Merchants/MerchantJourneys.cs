@@ -25,7 +25,7 @@ public sealed class MerchantJourneys : CounterJourney
         WaitFor(StatusCode.L(StatusCode.ITEM_EQUIPPED));
         WaitUntilGone(StatusCode.L(StatusCode.ITEM_EQUIPPED));
         TapInBag("Arms", Sword);
-        Confirm("Add Iron Sword", "Sell");
+        Confirm("Add Iron Sword", "Add");
         TapInBag("Other", Tusk);
         Confirm("Bristler Tusk: how many?", "All");
         Click("Sell");

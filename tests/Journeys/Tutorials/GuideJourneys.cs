@@ -93,7 +93,7 @@ public sealed class GuideJourneys : FieldJourney
     {
         Command($"//quest {Death}");
         Command("//hurt");
-        Click("Other ways");
+        Click("Wake elsewhere");
         Click("Show me");
         WaitFor("Choose where to wake");
         SavePicture("death");

@@ -32,6 +32,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Assert.NotEqual(WireCodec.Encode(power!), WireCodec.Encode(Me.gs_tplayer!.stats!));
 
         EditWeapon(weapon => weapon.up_durability = 0);
+        WaitFor(StatusCode.L(StatusCode.ITEM_NO_DURABILITY));
         Click("Restore attempts");
         Apply(id, "Restore this");
         Repeat(() => InBag(id)!.up_durability == 5, () =>

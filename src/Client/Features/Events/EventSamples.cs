@@ -183,9 +183,18 @@ sealed class Popup_TimeEventsSample : Sample<Popup_TimeEvents>
     public override void Prepare()
     {
         SamplePlayer.LogIn();
+        long now = (long)GameTime.Get().NowSeconds;
         Answer((GetTimeEvents _) => new GetTimeEvents.Result
         {
-            hottimes = { Night, new() { name = "HotTime_Harvest".L(), isEnabled = true, endAt = Always, exp_ratio = 0.1f } },
+            hottimes =
+            {
+                Night, new() { name = "HotTime_Harvest".L(), isEnabled = true, endAt = Always, exp_ratio = 0.1f },
+                new()
+                {
+                    name = "SmithsHour_Name".L(), isEnabled = true, startAt = now - 1200, endAt = now + 2400,
+                    item_upgrade_success_ratio = 0.1f,
+                },
+            },
             ontimes = { Gift("OnTime_Daily", ItemIDs.RUBY, isDaily: true), Gift("OnTime_Supper", 31004, isDaily: false) },
         });
     }

@@ -51,12 +51,14 @@ public sealed partial class Popup_NPCShop
     /// <summary>Items that do not stack are traded one at a time, so there is only a question to confirm.</summary>
     static void AskHowMany(Popup_ItemCount.Type mode, ResourceItem kind, int most, Callback<int> then)
     {
-        var (deal, price) = mode == Popup_ItemCount.Type.BUY_ITEM ? ("Buy", kind.gameMoneyPrice) : ("Sell", kind.sellPrice);
+        var (deal, deed, price) = mode == Popup_ItemCount.Type.BUY_ITEM
+            ? ("Buy", "Popup_ItemCount_Title_BuyItem", kind.gameMoneyPrice)
+            : ("Sell", "Popup_Alert_Item_Sell_Add", kind.sellPrice);
         if (kind.maxCount != 1)
             Shell.ShowPopup<Popup_ItemCount>().Initialize(mode, kind, price, then, most);
         else
             Shell.ShowQuestionOnTop($"Popup_Alert_Item_{deal}".L(kind.name), () => then(1))
-                .SetDeed($"Popup_ItemCount_Title_{deal}Item")
+                .SetDeed(deed)
                 .SetTitle($"Popup_ItemCount_Title_{deal}Item".L())
                 .SetPrice(Currency.GOLD, price);
     }

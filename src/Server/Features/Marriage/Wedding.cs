@@ -100,7 +100,7 @@ class Wedding(string password) : RoomMode
                 spouse.Character, MailType.TRADITIONAL_WEDDING_PRESENT, "Mail_Wedding", [new PackItem(Horn, count: 1)]);
         }
         foreach (var guest in Field.Players)
-            guest.ShowToast("Wedding_Married_F", GroomName(guest), BrideName(guest));
+            guest.ShowToast("Wedding_Married_F", GroomName(guest), BrideName(guest), FeastSeconds);
         Field.After(FeastSeconds, Field.Dismiss);
     }
 }

@@ -24,8 +24,10 @@ static class Counters
     [OnTalk]
     static void Offer(Talk talk, Player player)
     {
-        if (talk.Script == Script)
-            talk.Offer(new(player.Translate("Talk_Shop"), () => talk.Open(ShopOf(player, talk.Person.Kind))));
+        if (talk.Script != Script)
+            return;
+        string wish = player.Translate(Repairs(talk.Person.Kind) ? "Talk_ShopAndRepair" : "Talk_Shop");
+        talk.Offer(new(wish, () => talk.Open(ShopOf(player, talk.Person.Kind))));
     }
 
     [Handles]

@@ -119,6 +119,34 @@ public sealed class ArenaScreenTests : ScreenTest
         Assert.InRange(WaitFor("You").At.Y - WaitFor("Clay").At.Y, -2, 2);
     }
 
+    [Theory]
+    [InlineData(0, "Not played", "Never played")]
+    [InlineData(1, "Sand · 965", "Sand · 965")]
+    public void TheRatingThatOneBeginsWithIsNoRecord(int losses, string season, string total)
+    {
+        FakeServer.Answer((RequestTPlayerArenaInfoTotal _) => new RequestTPlayerArenaInfoTotal.Result
+        {
+            arena_info_total = new()
+            {
+                current_season_id = ArenaSampleShare.Season,
+                ratings =
+                {
+                    new() { season_ID = ArenaSampleShare.Season, rating = 1000 - 35 * losses, loses = losses },
+                    new() { season_ID = ArenaSampleShare.Season, rating = 1000, type = (int)ArenaSubType.THREE_VS_THREE },
+                },
+                total_records = { new() { loses = losses } },
+            },
+        });
+        MyPlayer.Get()!.RequestTPlayerArenaInfoTotal(null, withLoading: false);
+        Frames(2);
+
+        Shell.ShowPopup<Popup_InfiniteArenaMyTier>().Initialize(ArenaSampleShare.Season, 0, 0);
+        Pass(0.5);
+
+        Assert.Equal([season, total],
+            ScreenReader.Read(Stage).Where(seen => seen.Object.Name == "TopScore").Select(seen => seen.Text));
+    }
+
     void Talk()
     {
         Shell.ShowPopup<Popup_InfiniteArena>().Initialize(Hartwin, 0, 0);

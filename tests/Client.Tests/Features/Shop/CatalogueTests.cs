@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class CatalogueTests : ScreenTest
 {
-    const int WelcomeGift = 101, SteppedEgg = 102, Potions = 301, Newcomers = 904231, VeteransChest = 904234;
+    const int WelcomeGift = 101, SteppedEgg = 102, Potions = 301, Newcomers = 904231, VeteransChest = 904234, ClanRaidTicket = 904;
 
     public CatalogueTests()
     {
@@ -72,6 +72,17 @@ public sealed class CatalogueTests : ScreenTest
         Manager.TShopReceipts[product] =
             new() { product_id = product, buy_count = bought, buylimit_count = limit, limited_at = Now + secondsLeft };
         Assert.Equal(state, Manager.ShopItems[product].GetLimitInfo().state);
+    }
+
+    [Fact]
+    public void ATicketIsOnSaleAlsoWhileTheDaysFreeOneIsLeft()
+    {
+        MyPlayer.Get()!.gs_tplayer!.cabinetBag!.items.Add(new() { id = 1, data_id = ItemIDs.FREE_CLANRAID_TICKET, count = 1 });
+
+        var ticket = ResourceManager.Get().GetClanItemByID(ClanRaidTicket)!;
+        Shell.ShowPopup<Popup_BuyProduct>().Initialize(new(ticket), null, isCashShop: false);
+
+        Assert.True(WaitFor("Buy").Object.GetInParents<Button>()!.Interactable);
     }
 
     [Fact]

@@ -68,6 +68,10 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
         static double Rate(TPlayerRating row) => (double)row.wins / Math.Max(1, ArenaTiers.GamesOf(row));
     }
 
+    /// <summary>The rating that one begins with is no record yet.</summary>
+    static TPlayerRating RecordOf(int seasonID, ArenaSubType size) =>
+        Me.GetTPlayerRating(seasonID, size) is { } row && ArenaTiers.GamesOf(row) > 0 ? row : new();
+
     static void Raise(ref (int Score, int Tier) top, TPlayerRating row)
     {
         if (row.rating > top.Score)
@@ -79,8 +83,8 @@ public sealed class Popup_InfiniteArenaMyTier : ArenaScreen
         string title = ResourceManager.Get().GetArenaSeason(seasonID)?.GetTitle() ?? "";
         cell.Get<Label>("ArenaTitle")!.Text =
             (seasonID == _tempCurrentSeasonID ? "ArenaMyTier_NowSeason_F" : "ArenaMyTier_LastSeason_F").L(title);
-        var solo = Me.GetTPlayerRating(seasonID, ArenaSubType.ONE_VS_ONE) ?? new();
-        var team = Me.GetTPlayerRating(seasonID, ArenaSubType.THREE_VS_THREE) ?? new();
+        var solo = RecordOf(seasonID, ArenaSubType.ONE_VS_ONE);
+        var team = RecordOf(seasonID, ArenaSubType.THREE_VS_THREE);
         Fill(cell, "1x1", GradeText(solo.tier, solo.rating), solo.wins, solo.draws, solo.loses + solo.escapes);
         Fill(cell, "3x3", GradeText(team.tier, team.rating), team.wins, team.draws, team.loses + team.escapes);
         Raise(ref _top1x1, solo);

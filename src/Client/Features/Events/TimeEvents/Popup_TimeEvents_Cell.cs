@@ -7,6 +7,9 @@ public sealed class Popup_TimeEvents_Cell : Widget
 {
     const float DimmedOpacity = 0.5f;
 
+    /// <summary>It may end with its last second.</summary>
+    static readonly TimeSpan WholeDay = new(23, 59, 0);
+
     readonly Label txtDate = null!, txtTime = null!, txtState = null!, txtName = null!, txtDesc = null!, txtSendType = null!;
     readonly Thumb thumb = null!;
 
@@ -57,7 +60,7 @@ public sealed class Popup_TimeEvents_Cell : Widget
         var now = GameTime.Get().NowLocal;
         var (start, end) = hours.Around(now, GameTime.FromSeconds(startAt), GameTime.FromSeconds(endAt));
         txtDate.Text = NotationRule.DateTimeNotation(now);
-        bool hasHours = hours.Begin > 0 || hours.End > 0;
+        bool hasHours = hours.Begin > 0 || hours.End > 0 || end - start < WholeDay;
         txtTime.ShowUnlessEmpty(hasHours ? $"{start.Hour:00}:{start.Minute:00} - {end.Hour:00}:{end.Minute:00}" : "");
         var (key, ink) = rewarded ? ("Popup_TimeEvent_State_Rewarded", "quiet")
             : end < now ? (afterKey, "quiet")

@@ -5,15 +5,6 @@ namespace Orvane;
 /// <summary>Shows a product with its contents and its price for the count that the player chooses, and buys it.</summary>
 public sealed partial class Popup_BuyProduct : UIPopup
 {
-    /// <summary>While one of these is held, the ticket of its kind need not be bought.</summary>
-    static readonly Dictionary<ItemCategory.Sub, int> FreeTickets = new()
-    {
-        [ItemCategory.Sub.RAID] = ItemIDs.FREE_RAID_TICKET,
-        [ItemCategory.Sub.CLAN_RAID] = ItemIDs.FREE_CLANRAID_TICKET,
-        [ItemCategory.Sub.DAILYDUNGEON] = ItemIDs.FREE_DAILYDUNGEON_TICKET,
-        [ItemCategory.Sub.ABYSS] = ItemIDs.FREE_ABYSSTOWER_TICKET,
-    };
-
     readonly UIHeaderComponent header = null!;
     readonly Image img_Item = null!, img_Price = null!, img_MyMoney = null!;
     readonly Label txt_ItemName = null!, txt_ItemDesc = null!, txt_LimitCount = null!, mileageText = null!;
@@ -150,16 +141,9 @@ public sealed partial class Popup_BuyProduct : UIPopup
         txt_MyMoney.Ink = held < total ? "bad" : "text";
         img_Price.Sprite = Payment.GetSprite();
         img_MyMoney.Sprite = img_Price.Sprite;
-        bt_OK.Interactable = info.state == ShopItemData.State.CAN_BUY && CountFreeTickets() == 0;
+        bt_OK.Interactable = info.state == ShopItemData.State.CAN_BUY;
         bt_OK.Text = (!bt_OK.Interactable ? "Cannot_buy"
             : Payment.type == BEAUTY_COUPON ? "Popup_BuyCashItem_Case_Use_Button"
             : "Popup_BuyItem_OK").L();
     }
-
-    int CountFreeTickets() =>
-        Product.totalAddItems.Select(static pack => pack.Data).LastOrDefault(IsTicket) is { } ticket && MyPlayer.Get() is { } me
-            ? me.CountHeld(FreeTickets[ticket.sub], ItemIDs.CABINET_BAG)
-            : 0;
-
-    static bool IsTicket(ResourceItem? item) => item != null && FreeTickets.ContainsKey(item.sub);
 }

@@ -15,6 +15,11 @@ public sealed class Popup_ExtraSkill : UIPopup
     IReadOnlyList<ResourceSkill> _extraResSkills = [];
     ResourceSkill? _resSkill;
 
+    int ExtraLevel => MyPlayer.Get()?.GetTSkillByDataID(GetSelectSkillID())?.extra_level ?? 0;
+
+    /// <summary>The player's, for the next extra level.</summary>
+    int NeededLevel => _resSkill?.extraLevelLimit.Get(ExtraLevel) ?? 0;
+
     public static Popup_ExtraSkill Show() => Shell.Reopen<Popup_ExtraSkill>();
 
     public long GetSelectSkillID() => _resSkill?.id ?? 0;
@@ -30,12 +35,11 @@ public sealed class Popup_ExtraSkill : UIPopup
         if (MyPlayer.Get() is not { } player || _resSkill is not { } skill)
             return;
 
-        int level = player.GetTSkillByDataID(skill.id)?.extra_level ?? 0;
+        int level = ExtraLevel;
         bool hasNext = level < skill.extraMaxLevel;
-        int needed = skill.extraLevelLimit.Get(level);
         Popup_ExtraSkill_Cell.ShowSkill(skillThumb, topName, skill, level);
-        skillLevelLimit.Text = ValueGrammar.Print(needed);
-        skillLevelLimit.Ink = player.GetPlayerLevel() < needed ? "bad" : "good";
+        skillLevelLimit.Text = ValueGrammar.Print(NeededLevel);
+        skillLevelLimit.Ink = player.GetPlayerLevel() < NeededLevel ? "bad" : "good";
         requirement.SetActive(hasNext);
         skillDesc.Text = skill.GetExtraDesc(player.gs_zodiacType, level)?.Replace("\\n", "\n") ?? "";
         currentLevel.Text = ValueGrammar.Print(level);
@@ -54,6 +58,8 @@ public sealed class Popup_ExtraSkill : UIPopup
         int status = SkillRule.GetLearnableExtraSkill(_resSkill);
         if (StatusCode.IsSuccess(status))
             SendLevelUpExtraSkill(_resSkill!.id);
+        else if (status == StatusCode.LOW_LEVEL && MyPlayer.Get()!.GetPlayerLevel() >= NeededLevel)
+            Shell.HandleCommonStatus(status, "Popup_ExtraSkill_NotMastered".L());
         else
             Shell.HandleCommonStatus(status);
     }
@@ -123,8 +129,7 @@ public sealed class Popup_ExtraSkill : UIPopup
     void ListMaterials()
     {
         matPooler.Clear();
-        int level = MyPlayer.Get()?.GetTSkillByDataID(GetSelectSkillID())?.extra_level ?? 0;
-        foreach (var (dataID, need) in _resSkill?.extraMaterials.GetValueOrDefault(level)?.items ?? [])
+        foreach (var (dataID, need) in _resSkill?.extraMaterials.GetValueOrDefault(ExtraLevel)?.items ?? [])
         {
             if (ResourceItem.Get(dataID) is { } kind)
                 matPooler.CloneCell().Get<Popup_Craft_Part>()!.ShowMaterial(kind, MyPlayer.Get().CountHeld(dataID), need, null);

@@ -65,7 +65,10 @@ public sealed partial class Popup_Advance
     void RefreshUpgrade()
     {
         if (_selectedItem is { up_durability: 0 })
+        {
+            Shell.ShowRefusal(ITEM_NO_DURABILITY);
             DropTarget();
+        }
         var item = _selectedItem;
         var offer = UpgradeOffer.For(item, Terms);
         targetUpgrade.Show(offer == null ? null : item);
