@@ -16,6 +16,7 @@ public sealed class CommandTests : ServerTest
     [InlineData("//job 7", "warrior")]
     [InlineData("//go nowhere", "no such map")]
     [InlineData("//go 1002 0 0", "Nobody can stand there")]
+    [InlineData("//go old barrow 0 0", "Nobody can stand there")]
     [InlineData("//visit Nobody", "No character")]
     [InlineData("//clock -5m", "cannot go there")]
     [InlineData("//clock 1e300d", "cannot go there")]
@@ -81,6 +82,7 @@ public sealed class CommandTests : ServerTest
 
     [Theory]
     [InlineData("barrow")]
+    [InlineData("the old barrow")]
     [InlineData("고분")]
     public void TravelIgnoresTheLevelThatAMapAsksForAndKnowsItsNameInEnglishToo(string name)
     {

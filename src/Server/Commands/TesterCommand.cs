@@ -83,13 +83,22 @@ sealed class TesterCommand(MethodInfo method)
 
     string Invoke(Player player, string[] words)
     {
-        if (words.Length > parameters.Length && parameters.LastOrDefault()?.ParameterType == typeof(string))
-            words = [.. words[..(parameters.Length - 1)], string.Join(' ', words[(parameters.Length - 1)..])];
+        words = JoinText(words);
         if (words.Length > parameters.Length || parameters.Skip(words.Length).Any(parameter => !parameter.IsOptional))
             throw new CommandException($"Write: {Usage}");
 
         var given = parameters.Select((one, i) => i < words.Length ? Parse(player.Server, one, words[i]) : Type.Missing);
         return (string?)method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [player, .. given], null) ?? "";
+    }
+
+    string[] JoinText(string[] words)
+    {
+        int text = Array.FindIndex(parameters, static one => one.ParameterType == typeof(string));
+        if (text < 0 || text >= words.Length)
+            return words;
+        int next = text == parameters.Length - 1 ? -1 : Array.FindIndex(words, text + 1, static word => int.TryParse(word, out _));
+        int end = next < 0 ? words.Length : next;
+        return [.. words[..text], string.Join(' ', words[text..end]), .. words[end..]];
     }
 
     object Parse(PracticeServer server, ParameterInfo parameter, string word)

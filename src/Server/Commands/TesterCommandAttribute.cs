@@ -3,8 +3,9 @@ namespace Orvane.Practice;
 /// <summary>
 /// Marks a static method as one of the server's "//" commands; writing it is all that a new one needs. Its first parameter is
 /// the <see cref="Player"/> who typed it. The others are read from the words that follow: numbers, enums, a
-/// <see cref="Character"/> by name, or strings, of which a last one takes the rest of the line. Those with a default may be left
-/// out, and their names are what "//help" shows. It returns its answer, or throws a <see cref="CommandException"/>.
+/// <see cref="Character"/> by name, or one text, which takes the rest of the line, or all before the next number if parameters
+/// follow it. Those with a default may be left out, and their names are what "//help" shows. It returns its answer, or throws a
+/// <see cref="CommandException"/>.
 /// </summary>
 /// <param name="name">Without the slashes.</param>
 [AttributeUsage(AttributeTargets.Method)]

@@ -113,12 +113,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
     {
         EnterAsTrader();
         Command("//clock 23:59");
-        Server.Teleport("Ann", Town, Seller().gs_position - new Vector2(0, 64));
-        Pass(11);
-        Click(Scene.WorldCamera.WorldToScreen(Seller().gs_bounds.Center));
-        WaitFor("When a seller is in a hurry");
-        Click("Go on");
-        WaitFor("Just looking");
+        AddressBargainSeller();
         Click("Bargain sale");
         WaitFor("Closes in");
         WaitFor("each");
@@ -131,6 +126,30 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
 
         WaitUntilGone("Buy now", 60);
         WaitUntilGone("Closes in", 2);
+    }
+
+    [Fact]
+    public void TheBargainSellersExplanationEndsTheTalk()
+    {
+        EnterAsTrader();
+        AddressBargainSeller();
+        Click("What is the bargain sale?");
+        WaitFor("Whatever is offered");
+
+        Click("Go on");
+
+        WaitUntilGone("Whatever is offered");
+        Assert.False(Shell.IsBlockControl);
+    }
+
+    void AddressBargainSeller()
+    {
+        Server.Teleport("Ann", Town, Seller().gs_position - new Vector2(0, 64));
+        Pass(11);
+        Click(Scene.WorldCamera.WorldToScreen(Seller().gs_bounds.Center));
+        WaitFor("When a seller is in a hurry");
+        Click("Go on");
+        WaitFor("Just looking");
 
         static MovableUnit Seller() => Scene.unitList.Single(unit => unit.gs_resUnit?.id == BargainSeller);
     }

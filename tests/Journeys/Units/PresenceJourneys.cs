@@ -28,10 +28,12 @@ public class PresenceJourneys : FieldJourney
         Assert.Null(Scene.GetTUnit(bram.Me.id));
     }
 
-    [Fact]
-    public void WhoeverStandsOnTheSameSpotHidesNeitherThePlayerNorTheirName()
+    [Theory]
+    [InlineData(UnitType.PLAYER)]
+    [InlineData(UnitType.NPC)]
+    public void WhoeverStandsOnTheSameSpotHidesNeitherThePlayerNorTheirName(int type)
     {
-        Push(new UnitJoined { unit = Stranger(901, unit => unit.posX -= 64) });
+        Push(new UnitJoined { unit = Stranger(901, unit => (unit.type, unit.posX) = (type, unit.posX - 64)) });
         Frames(3);
 
         Assert.Equal(1, OrderOf(Ann) - OrderOf(Scene.GetUnitByID(901)!));

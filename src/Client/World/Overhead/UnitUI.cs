@@ -184,7 +184,7 @@ public partial class UnitUI : Component
     /// <summary>Names that would cover the player's own find their place above them.</summary>
     float HeightBelow(MovableUnit? shown)
     {
-        if (shown is not { isLocalPlayer: false, gs_tunit.type: UnitType.PLAYER }
+        if (shown is not { isLocalPlayer: false, gs_tunit.type: UnitType.PLAYER or UnitType.NPC or UnitType.QUEST_NPC }
             || MyPlayerUnit.Get() is not { gs_s.unitUI: { } own } me)
             return 0;
         float scale = own.trStats.LocalScale.X;

@@ -78,13 +78,18 @@ sealed class Talk(Player player, Resident person)
         Push(command);
     }
 
-    /// <summary>What does not answer the line that waits ends the talk. The client has closed its window by then.</summary>
+    /// <summary>
+    /// What does not answer the line that waits ends the talk. The client has closed its window by then, unless the player goes on
+    /// after a line that the client has written itself.
+    /// </summary>
     public void Take(NPCCommandReply reply)
     {
         var line = awaited;
         awaited = null;
         if (line is var (type, take) && type == reply.type)
             GoOn(() => take(reply));
+        else if (line == null && reply.type != NONE)
+            Push(new() { type = NONE });
     }
 
     /// <summary>Takes back the line that waits, if the player has been called away from the person.</summary>
