@@ -126,6 +126,22 @@ public class MenuJourneys : FieldJourney
         Assert.False(menu.IsWaitSkipMainTutorial());
     }
 
+    [Fact]
+    public void ASkipThatIsAgreedToAfterTheTutorialsEndAsksForNothing()
+    {
+        EnterWorld(edit: character => character.@private!.main_tutorial_completed = false);
+        var menu = Panel_SideMenu.Get()!;
+        menu.OnSkipMainTutorial();
+        WaitFor("Skip");
+        var own = ProtoBuf.Serializer.DeepClone(Me.gs_tplayer!.@private!);
+        own.main_tutorial_completed = true;
+        Push(new PlayerUpdated { player = new() { id = Me.gs_id, @private = own } });
+
+        Click("Skip");
+
+        Assert.False(menu.IsWaitSkipMainTutorial());
+    }
+
     void EnterQuietWorld(int? mapID = null)
     {
         EnterWorld(mapID: mapID);

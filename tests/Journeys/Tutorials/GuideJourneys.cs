@@ -38,6 +38,10 @@ public sealed class GuideJourneys : FieldJourney
         Shell.HideAllPopups(forced: true);
         Pass(1);
         Assert.Equal((true, false), (Guide.IsTutorialDoing(), IsSpeaking));
+        var place = Ann.gs_position;
+        Hold(Key.Right, 0.5);
+        Assert.NotEqual(place, Ann.gs_position);
+        LoseConnection();
         OpenFromMenu(menuEntry);
         WaitFor(firstWords);
         FollowGuide(id);
@@ -99,6 +103,61 @@ public sealed class GuideJourneys : FieldJourney
         SavePicture("death");
         FollowGuide(Death);
         Assert.False(Server.UnitOf("Ann").dead);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverFallsDuringAWindowsGuideGetsAtTheWaysBackAndGoesOnLater(bool isPortrait)
+    {
+        Command($"//quest {Craft}");
+        if (isPortrait)
+            TurnWindow();
+        OpenFromMenu("Craft");
+        Click("Show me");
+        WaitFor("Here is what you can make");
+        Command("//hurt");
+        Click("Revive");
+        WaitUntilGone("You have fallen");
+        Pass(1);
+        Assert.True(Sees("Here is what you can make"));
+
+        Command("//hurt");
+        Click("Wake elsewhere");
+        Click("Temple of the Sun");
+
+        WaitForField();
+        Assert.False(Server.UnitOf("Ann").dead);
+        OpenFromMenu("Craft");
+        WaitFor("Here is what you can make");
+        FollowGuide(Craft);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverGetsUpInAnotherWayHasDoneTheirPart(bool hasRead)
+    {
+        Command($"//quest {Death}");
+        Command("//item 800002");
+        Command("//hurt");
+        Click("Wake elsewhere");
+        Click("Show me");
+        WaitFor("Choose where to wake");
+
+        if (hasRead)
+        {
+            Press(Key.Enter);
+            Pass(1);
+            Click("Use a scroll");
+        }
+        else
+        {
+            Command("//heal");
+        }
+
+        WaitFor("You have finished this tutorial.");
+        Assert.Equal(QuestState.GOT_REWARD, Me.GetTQuestByDataID(Death)!.state);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         Command("//item 22000 1");
         Command("//story 4");
         WaitFor("A shield of your own!", 10);
+        LoseConnection();
         Press(Key.Enter);
         Pass(1);
         Press(Key.B);
@@ -117,6 +118,34 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         WaitFor("From here on there is fighting");
         Pass(1);
         Assert.True(Guide.IsTutorialDoing());
+    }
+
+    [Theory]
+    [InlineData(Key.Q, false)]
+    [InlineData(Key.F, true)]
+    public void AKeyThatTheWordsNameClosesThemAndActs(Key key, bool isAutomatic)
+    {
+        OpenCharacterList();
+        MakeCharacter("Ann");
+        WaitFor("Welcome to Orvane!");
+        Guide.SkipTutorial(null, forced: true);
+        WaitUntil(() => !Guide.IsTutorialDoing());
+        Command($"//go {Meadow}");
+        WaitForField();
+        Guide.StartTutorial(902);
+        WaitFor("From here on there is fighting");
+        while (!Sees("When you are hurt"))
+            Guide.DoPattern();
+        Command("//hurt 20");
+        int potions = Me.CountHeld(Me.potion_1);
+
+        Press(Key.E);
+        Assert.True(Sees("When you are hurt"));
+        Press(key);
+        Pass(0.5);
+
+        Assert.Equal((false, isAutomatic, isAutomatic ? 0 : 1),
+            (Guide.IsTutorialDoing(), Scene_Game.AutoEnabled != AutoMode.MANUAL, potions - Me.CountHeld(Me.potion_1)));
     }
 
     [Fact]

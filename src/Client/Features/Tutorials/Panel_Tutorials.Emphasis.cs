@@ -44,6 +44,13 @@ public sealed partial class Panel_Tutorials
         return objLabel.Object.ActiveSelf ? isMeant && asked != null : isMeant || !objBlockTouch.Object.ActiveSelf;
     }
 
+    /// <summary>Words that speak of the key have been read once it is pressed, and go before it acts.</summary>
+    public void GiveWayTo(string key)
+    {
+        if (objLabel.Object.ActiveSelf && currentPattern?.param1?.Split(' ').Contains(key) == true)
+            OnLabel();
+    }
+
     public void ClearEmphasis()
     {
         StopEmphasis();
@@ -130,7 +137,7 @@ public sealed partial class Panel_Tutorials
         objBlockTouch.SetActive(step.useTouchLock && isFound);
         if (!isFound)
         {
-            SkipWarpAtTemple();
+            SkipWarpOnceUp();
             return;
         }
 
@@ -207,11 +214,12 @@ public sealed partial class Panel_Tutorials
         }).Eased(Ease.OutSine).Loop().On(box);
     }
 
-    /// <summary>A player who was revived in a temple has no way back to choose, so the step is skipped.</summary>
-    void SkipWarpAtTemple()
+    /// <summary>Whoever got up in another way, or lies in a temple, has no way back to choose, so the step is done.</summary>
+    void SkipWarpOnceUp()
     {
-        if (currentPattern?.type == QuestPatternType.WAIT_TOUCH_DEADSPAWN_WARP && Room.Get()?.ResMap is { } map
-            && map.ContainsTag(ResourceTag.DEAD_TEMPLE) && !Panel_SideMenu.IsActive<Panel_DeadSpawn>())
-            DoPattern();
+        if ((asked ?? currentPattern) is { type: QuestPatternType.WAIT_TOUCH_DEADSPAWN_WARP } step
+            && (MyPlayerUnitManager.GetTUnit() is { dead: false } || Room.Get()?.ResMap?.ContainsTag(ResourceTag.DEAD_TEMPLE) == true)
+            && !Panel_SideMenu.IsActive<Panel_DeadSpawn>())
+            Finish(step);
     }
 }

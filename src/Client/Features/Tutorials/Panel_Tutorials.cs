@@ -259,6 +259,14 @@ public sealed partial class Panel_Tutorials : EventBehaviour
             RefreshTutorial();
     }
 
+    /// <summary>They lie under the tutorial's window. Once that is opened again, the tutorial goes on.</summary>
+    [OnEvent(CLOSE_POPUP_DEAD)]
+    void ClearTheWaysBack()
+    {
+        if (HasScope && MyPlayerUnitManager.GetTUnit() is { dead: true })
+            Shell.HideAllPopups();
+    }
+
     [OnEvent(CLOSE_POPUP_DEAD, TOUCH_ADVANCE_REAPIR_TAB)]
     void OfferTutorialFor(GameEvent e)
     {

@@ -130,13 +130,14 @@ public abstract partial class UIPopup
         _ => null,
     };
 
-    // A guide lifts the screen that it is about, and what opens over its dialogs lies higher still. They stay there when it is
-    // over, and so must what they open in turn.
+    // A guide lifts the screen that it is about, and what opens over its dialogs lies higher still, as does what interrupts it.
+    // They stay there when it is over, and so must what they open in turn.
     SceneObject OrdinaryLayer(Scene_Base scene)
     {
         var over = scene.GetPopupParentTutorialOver();
         var usual = scene.GetPopupParent();
-        return Shell.popups.Any(static open => open.Is(PopupKind.Guide)) || HasScreen(over) ? over
+        bool interrupts = Panel_Tutorials.IsRunning && Is(PopupKind.Unsolicited) && !Is(PopupKind.LeavesControl);
+        return interrupts || Shell.popups.Any(static open => open.Is(PopupKind.Guide)) || HasScreen(over) ? over
             : Panel_Tutorials.Instance?.HasScope == false && !HasScreen(usual) ? scene.GetPopupParentTutorialUnder()
             : usual;
     }

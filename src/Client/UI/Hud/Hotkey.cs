@@ -65,7 +65,10 @@ public sealed class Hotkey : Component
             held.IsHeldByKey = false;
             held = null;
         }
-        if (!Input.Current.WasPressed(Key) || IsSilenced || Panel_Tutorials.Instance?.AllowsKey(Object) == false)
+        if (!Input.Current.WasPressed(Key) || IsSilenced)
+            return;
+        Panel_Tutorials.Instance?.GiveWayTo(Caption);
+        if (Panel_Tutorials.Instance?.AllowsKey(Object) == false)
             return;
         var button = Get<Pressable>();
         if ((button ?? Object.GetInChildren<Pressable>()) is { IsUsable: true } pressed)

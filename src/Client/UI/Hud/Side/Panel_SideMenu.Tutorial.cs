@@ -37,6 +37,8 @@ public sealed partial class Panel_SideMenu
 
     void SkipMainTutorial()
     {
+        if (MyPlayer.Get() is not { gs_mainTutorialCompleted: false })
+            return;
         _waitSkipMainTutorial = true;
         WorldClient.Get().SendPacket(new SkipMainTutorial());
         btSkipMainTutorial.SetActive(false);

@@ -15,7 +15,10 @@ public sealed partial class QuestPattern
     static QuestPattern? ReadShown(TXMLElement e) => e.name switch
     {
         "Text" => ReadText(e),
-        "Label" => new() { type = LABEL, text = ReadLine(e), posY = e.GetAttributeInt("PosY") },
+        "Label" => new()
+        {
+            type = LABEL, text = ReadLine(e), posY = e.GetAttributeInt("PosY"), param1 = e.GetAttributeText("Keys"),
+        },
         "Image" => new QuestPattern
         {
             type = IMAGE,
