@@ -16,6 +16,17 @@ public sealed class EveryScreenTests : ScreenTest
             && ((UIPopup)RuntimeHelpers.GetUninitializedObject(sample.Screen)).Kind.HasFlag(PopupKind.Unsolicited))
         .Select(static sample => sample.GetType().Name)];
 
+    /// <summary>Without one, nothing here looks at it, and its picture is as it was built: empty.</summary>
+    [Fact]
+    public void EveryScreenThatTheGameOpensHasASample()
+    {
+        var sampled = TypeScanner.CreateAll<ISample>().Select(sample => sample.Screen).ToHashSet();
+        Assert.Empty(TemplateLibrary.Shared.All.Select(template => template.RootType)
+            .Where(screen => screen?.IsSubclassOf(typeof(UIPopup)) == true && !screen.IsDefined(typeof(UnusedAttribute), false)
+                && !sampled.Contains(screen))
+            .Select(screen => screen!.Name));
+    }
+
     [Theory]
     [MemberData(nameof(Samples))]
     public void TabReachesItsControlsAndEscapeClosesIt(string name)

@@ -74,3 +74,5 @@ sealed class Popup_ChatBlockListSample : Sample<Popup_ChatBlockList>
         new TPlayer { id = 2, @public = new() { name = "Grumble", level = 14, job = Job.THIEF, introduction = "Cheap gold!" } },
         new TPlayer { id = 3, @public = new() { name = "Odo", level = 41, job = Job.WARRIOR, clanID = 1, clanName = "Herons" } });
 }
+
+sealed class Popup_ChatSettingsSample : Sample<Popup_ChatSettings>;

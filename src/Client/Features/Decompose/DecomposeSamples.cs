@@ -36,3 +36,5 @@ sealed class Panel_Items_BasketSample : Sample<Panel_Items_Basket>
         basket.AddAll([SamplePlayer.NewItem(10011), SamplePlayer.NewItem(40001, 12)]);
     }
 }
+
+sealed class Popup_EasySelectorSample : Sample<Popup_EasySelector>;

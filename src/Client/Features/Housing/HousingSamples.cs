@@ -193,3 +193,9 @@ sealed class Panel_HousingUISample : HousingSample<Panel_HousingUI>
         panel.Object.Find("cursor")!.SetActive(true);
     }
 }
+
+sealed class Popup_HousingAdminSample : HousingSample<Popup_HousingAdmin>;
+
+sealed class Popup_HousingSettingSample : HousingSample<Popup_HousingSetting>;
+
+sealed class Popup_SetHousingOpenedSample : HousingSample<Popup_SetHousingOpened>;

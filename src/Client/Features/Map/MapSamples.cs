@@ -108,3 +108,8 @@ sealed class Popup_DungeonResultBoastSample : SceneSample<Popup_DungeonResultBoa
         screen.Initialize(new() { player = MyPlayer.Get()!.gs_tplayer, rank = 2, rewards = { SamplePlayer.NewItem(prize.id) } });
     }
 }
+
+sealed class Popup_DirectionSelectorSample : SceneSample<Popup_DirectionSelector>
+{
+    protected override void Fill(Popup_DirectionSelector screen) => screen.Initialize(skillID: 1, callback: null);
+}

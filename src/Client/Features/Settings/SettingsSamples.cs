@@ -33,3 +33,5 @@ sealed class Popup_TimeZoneSample : Sample<Popup_TimeZone>
 {
     protected override void Fill(Popup_TimeZone screen) => screen.Initialize("KR");
 }
+
+sealed class Popup_CouponSample : Sample<Popup_Coupon>;

@@ -18,3 +18,5 @@ sealed class Popup_CenterLabel_MapInfoSample : Sample<Popup_CenterLabel_MapInfo>
 {
     protected override void Fill(Popup_CenterLabel_MapInfo screen) => screen.Initialize(ResourceMap.Get(1101)!);
 }
+
+sealed class Popup_SleepResultSample : Sample<Popup_SleepResult>;

@@ -82,3 +82,8 @@ sealed class ChoiceRowSample : Sample<ChoiceRow>
         row.Index = 0;
     }
 }
+
+sealed class Popup_CreateAccountSample : Sample<Popup_CreateAccount>
+{
+    protected override void Fill(Popup_CreateAccount screen) => screen.SetServerGroupName("Hearthside").SetSlot(0);
+}

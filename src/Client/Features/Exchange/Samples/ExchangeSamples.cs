@@ -114,3 +114,7 @@ sealed class ExchangePriceSample : Sample<ExchangePrice>
 {
     protected override void Fill(ExchangePrice price) => price.Show(410, SampleMarket.Listing().item);
 }
+
+sealed class Popup_Alert_ItemExchange_BargainSaleSample : Sample<Popup_Alert_ItemExchange_BargainSale>;
+
+sealed class Popup_ItemExchange_Additional_TaxInfoSample : Sample<Popup_ItemExchange_Additional_TaxInfo>;

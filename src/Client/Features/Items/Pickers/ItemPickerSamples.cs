@@ -20,3 +20,5 @@ sealed class Popup_SellItemSample : Sample<Popup_SellItem>
 {
     protected override void Fill(Popup_SellItem screen) => screen.Initialize(SamplePlayer.NewItem(40001, 12), callback: null);
 }
+
+sealed class Popup_SellItemSelectorSample : Sample<Popup_SellItemSelector>;

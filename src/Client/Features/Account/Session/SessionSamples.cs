@@ -1,0 +1,3 @@
+namespace Orvane;
+
+sealed class Popup_ReconnectingSample : Sample<Popup_Reconnecting>;
