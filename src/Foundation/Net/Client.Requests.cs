@@ -24,7 +24,7 @@ public abstract partial class Client
     /// uncalled. The game's own code gives none: for a reply it calls <c>Ask</c>.
     /// </summary>
     /// <param name="withLoading">Shows the loading overlay while the request waits.</param>
-    /// <param name="loadingType">1 for the plain overlay, else the dark one.</param>
+    /// <param name="loadingType">1 for the full screen with a tip, else the small dark one.</param>
     public void SendPacket(
         Packet.Type type, IExtensible ext, PacketCallback? callback = null, bool withLoading = false, int loadingType = 0)
     {

@@ -10,7 +10,7 @@ public sealed partial class MyGameManager
     /// <summary>The open screens, newest first; those opened at the bottom come last.</summary>
     public IReadOnlyList<UIPopup> popups => openScreens;
 
-    /// <summary>The last of <see cref="popups"/>.</summary>
+    /// <summary>The last of <see cref="popups"/>, and so seldom the newest, which is their first.</summary>
     public UIPopup? topPopup => openScreens.GetSafe(openScreens.Count - 1);
 
     /// <summary>A screen keeps the player from moving and touching the world.</summary>

@@ -19,6 +19,10 @@ public sealed partial class MyGameManager
             Guarded.Run(callback, "A step after the change of server failed");
     }
 
+    /// <param name="onCompleted">
+    /// Runs as soon as the client turns to the new server. For what has to wait for a field there, see
+    /// <see cref="ChangeServerThen"/>.
+    /// </param>
     public void LogoutAndChangeServer(string host, Action? onCompleted = null)
     {
         // Before the logout, or a bad address would leave the player nowhere.

@@ -10,7 +10,7 @@ public sealed partial class Popup_Raid
     public void OnEntry()
     {
         PlayClick();
-        if (Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotEntry_DoingTutorial"))
+        if (Me is not { } player || selectMap is not { } map || RefuseInTutorial("CanNotEntry_DoingTutorial"))
             return;
         if (EntryRefusalOf(player, map) is { } reason)
             Shell.ShowRefusal(reason);
@@ -24,7 +24,7 @@ public sealed partial class Popup_Raid
     public void OnMatching()
     {
         PlayClick();
-        if (_clanRaid || Me is not { } player || selectMap is not { } map || IsHeldByTutorial("CanNotMatching_DoingTutorial"))
+        if (_clanRaid || Me is not { } player || selectMap is not { } map || RefuseInTutorial("CanNotMatching_DoingTutorial"))
             return;
         if (player.IsWaitZodiacBattle())
             Shell.ShowRefusal(StatusCode.CANNOT_JOIN_WAIT_ZODIAC_BATTLE);
@@ -75,7 +75,8 @@ public sealed partial class Popup_Raid
             Popup_BuyTicket.Show(Ticket.PaidID, Ticket.ProductID, stepPrice: false);
     }
 
-    static bool IsHeldByTutorial(string refusalKey)
+    /// <returns>Whether a tutorial runs, and the player has been told.</returns>
+    static bool RefuseInTutorial(string refusalKey)
     {
         if (!Panel_Tutorials.IsRunning)
             return false;

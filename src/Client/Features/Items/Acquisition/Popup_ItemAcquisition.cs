@@ -55,7 +55,8 @@ public sealed class Popup_ItemAcquisition : UIPopup
         Shell.HideAllPopupByType<Popup_ItemAcquisition>();
     }
 
-    static bool IsRefusedInArena()
+    /// <returns>Whether the player is in an arena, and has been told.</returns>
+    static bool RefuseInArena()
     {
         bool isArena = Room.Get() is { } room && Room.Mode.IsArena(room.mode);
         if (isArena)
@@ -155,7 +156,7 @@ public sealed class Popup_ItemAcquisition : UIPopup
 
     void Leave(Action open)
     {
-        if (IsRefusedInArena())
+        if (RefuseInArena())
             return;
         open();
         OnCancel();

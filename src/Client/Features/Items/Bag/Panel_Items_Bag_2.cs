@@ -267,6 +267,8 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
     {
         player.RemoveNewItemID(item.id);
         SetSelection(item.id);
+
+        // For a shop that leaves this bag in reach. Ours covers it with one of its own.
         if (Shell.topPopup is Popup_NPCShop shop)
             shop.ShowSellItem(item);
         else
