@@ -7,9 +7,6 @@ namespace Orvane.Tests;
 /// </summary>
 public abstract class PictureTest : StageTest
 {
-    /// <summary>Set this variable to write the approved pictures anew; then look at them before you commit.</summary>
-    const string Approve = "APPROVE_PICTURES";
-
     /// <summary>Drivers and font files differ a little in how they smooth edges.</summary>
     const float ChannelTolerance = 0.1f;
     const float ShareThatMayDiffer = 0.002f;
@@ -39,7 +36,7 @@ public abstract class PictureTest : StageTest
     protected static void AssertApproved(Texture picture, string name, [CallerFilePath] string testFile = "")
     {
         string path = Path.Combine(Path.GetDirectoryName(testFile)!, "Golden", name + ".png");
-        if (Environment.GetEnvironmentVariable(Approve) != null)
+        if (Approved.IsWrittenAnew)
             picture.SavePng(path);
 
         var approved = Texture.Decode(File.ReadAllBytes(path))!;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Runtime.CompilerServices;
 using ProtoBuf.Meta;
 
 namespace Orvane.Tests;
@@ -9,24 +8,9 @@ namespace Orvane.Tests;
 /// </summary>
 public class WireDriftTests
 {
-    /// <summary>Set this variable to write the approved lines anew; then read the difference before you commit.</summary>
-    const string Approve = "APPROVE_WIRE";
-
     [Fact]
-    public void EveryFieldAndCodeKeepsItsNumberNameAndType()
-    {
-        string path = ApprovedFile();
-        string[] found = [.. TypeRegistry.Types.Where(type => type.IsClass).SelectMany(FieldsOf), .. CodeTypes().SelectMany(CodesOf)];
-        if (Environment.GetEnvironmentVariable(Approve) != null)
-            File.WriteAllLines(path, found);
-
-        string[] approved = File.ReadAllLines(path);
-        string[] changes = [.. approved.Except(found).Select(line => "- " + line), .. found.Except(approved).Select(line => "+ " + line)];
-        Assert.True(changes is [],
-            $"The wire differs from {path} ({Approve}=1 accepts it):\n{string.Join('\n', changes.Order(StringComparer.Ordinal))}");
-    }
-
-    static string ApprovedFile([CallerFilePath] string testFile = "") => Path.Combine(Path.GetDirectoryName(testFile)!, "wire.txt");
+    public void EveryFieldAndCodeKeepsItsNumberNameAndType() => Approved.AssertLines("wire.txt",
+        [.. TypeRegistry.Types.Where(type => type.IsClass).SelectMany(FieldsOf), .. CodeTypes().SelectMany(CodesOf)]);
 
     /// <summary>As the library reads them, so that whatever else decides how a field is written is seen, too.</summary>
     static IEnumerable<string> FieldsOf(Type record) => RuntimeTypeModel.Default[record].GetFields().Select(field =>

@@ -10,9 +10,6 @@ namespace Orvane.Tests;
 /// </summary>
 public sealed class SavedWorldTests : ServerTest
 {
-    /// <summary>Set this variable to write the approved summaries anew; then read the difference before you commit.</summary>
-    const string Approve = "APPROVE_WORLDS";
-
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("orvane-worlds");
 
     public static TheoryData<string> Worlds =>
@@ -30,16 +27,7 @@ public sealed class SavedWorldTests : ServerTest
     public void AWorldStillMeansWhatItMeantAndIsWrittenBackWhole(string world)
     {
         Load(world);
-        string path = Path.Combine(Home(), world + ".txt");
-        string[] found = WorldSummary.Of(Server);
-        if (Environment.GetEnvironmentVariable(Approve) != null)
-            File.WriteAllLines(path, found);
-
-        string[] approved = File.ReadAllLines(path);
-        string[] changes =
-            [.. approved.Except(found).Select(line => "- " + line), .. found.Except(approved).Select(line => "+ " + line)];
-        Assert.True(changes is [],
-            $"The world differs from {path} ({Approve}=1 accepts it):\n{string.Join('\n', changes.OrderBy(line => line[2..]))}");
+        Approved.AssertLines(world + ".txt", WorldSummary.Of(Server));
         Assert.Empty(Logged);
 
         Server.Dispose();
