@@ -8,8 +8,11 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
 {
     readonly Room? room = wasCutOff ? Room.Get() : null;
     readonly TParty? party = player.gs_tparty;
-    readonly int? search = player.IsWaitMatching() ? player.GetMatchingMode() : null;
+    readonly TClan? clan = player.gs_tClan;
+    readonly int? search = player.IsWaitMatching() && !Mode.IsArenaFriendly(player.GetMatchingMode()) ? player.GetMatchingMode() : null;
     readonly bool isQueuing = player.IsWaitZodiacBattle();
+    readonly bool isDuelling = MyPlayerUnit.Get()?.IsFieldPVP() == true;
+    readonly bool hasProposal = Shell.GetPopup<Popup_Propose>()?.Is(PopupKind.Awaited) == true;
 
     readonly bool isChallenging =
         Panel_SideMenu.IsActive<Panel_RequestInfiniteArena>() || Panel_SideMenu.IsActive<Panel_InviteInfiniteArena>();
@@ -29,10 +32,16 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
             ended.Add((Mode.IsArena(mode) ? "Return_MatchSearchOver" : "Return_PartySearchOver").L());
         if (isChallenging)
             ended.Add("Return_ChallengeOver".L());
+        if (isDuelling)
+            ended.Add("Return_DuelLost".L());
+        if (hasProposal)
+            ended.Add("Return_ProposalOver".L());
         if (isQueuing)
             ended.Add("Return_QueueOver".L());
         if (IsPartyOver(player))
             ended.Add("Return_Left_F".L(party!.name));
+        if (clan != null && player.gs_tplayer?.@public?.clanID != clan.id)
+            ended.Add("Return_Left_F".L(clan.name));
         return ended;
     }
 }

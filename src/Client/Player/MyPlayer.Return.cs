@@ -6,6 +6,9 @@ public sealed partial class MyPlayer
     /// <summary>What was under way before the return; null once the field stands.</summary>
     Interruption? interruption;
 
+    /// <summary>The login of a moment ago was no new one for the player.</summary>
+    public bool IsReturning => interruption != null;
+
     /// <summary>
     /// The one place for what a return ends and what the server has to be told again. The login replaces what it brings, and all
     /// else is kept, so that whoever holds the model or a part of it need not know.
@@ -22,10 +25,14 @@ public sealed partial class MyPlayer
         _unitDead = null;
         SetLoginResult(login);
         if (gs_tClan != null && gs_tClan.id != gs_tplayer?.@public?.clanID)
+        {
             gs_tClan = null;
+            Publish(GameEventType.BAN_CLAN_CHAT_MEMBER);
+        }
 
         // The server has forgotten what it knew of the connection only.
         ClearPartyRequests();
+        Shell.GetPopup<Popup_JoinParty>()?.ResetButtonTextByPartyID(0);
         if (IsWaitZodiacBattle())
             zodiacBattle.CancelRoomWait();
         castleBattle.RequestCastleBattleSchedule();
@@ -43,6 +50,8 @@ public sealed partial class MyPlayer
             return;
         interruption = null;
         var ended = before.ListEnded(this);
+        if (Requests.ResumeAfterReturn())
+            ended.Add("Return_Unsure".L());
         if (before.IsPartyOver(this))
             ForgetParty();
         ended.ForEach(static sentence => Shell.ShowToast(sentence));

@@ -72,6 +72,9 @@ public abstract partial class Client : EventPublisher, IDisposable
     /// <param name="isDispatchEvent">Whether listeners are notified.</param>
     public virtual void Close(bool forceClose, bool isDispatchEvent)
     {
+        // The last words of a server that hangs up are heard, but nobody listens any more who has hung up.
+        if (forceClose)
+            packets = new ConcurrentQueue<DeserializedPacket>();
         if (link == null || (isConnecting && !forceClose))
             return;
         bool wasConnected = !isConnecting;

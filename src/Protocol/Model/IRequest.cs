@@ -5,3 +5,6 @@ public interface IRequest<TReply> : IExtensible where TReply : class, IExtensibl
 
 /// <summary>A request for the chat server. All others go to the world server.</summary>
 public interface IChatRequest<TReply> : IRequest<TReply> where TReply : class, IExtensible;
+
+/// <summary>On a request that does no more when it is sent twice, as it is when the connection was lost before its reply.</summary>
+public interface IRepeatable;

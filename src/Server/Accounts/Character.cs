@@ -7,6 +7,8 @@ namespace Orvane.Practice;
 /// </summary>
 sealed partial class Character
 {
+    readonly Transients transients = [];
+
     public required TPlayer Record { get; init; }
 
     /// <summary>Null until it has stood on its map.</summary>
@@ -46,6 +48,9 @@ sealed partial class Character
     internal Account Account { get; set; } = null!;
 
     public T State<T>() where T : CharacterState, new() => Sections.Get<T>(Server);
+
+    /// <summary>What a feature keeps until the server ends, and so also over a lost connection.</summary>
+    public T Transient<T>() where T : class, new() => transients.Get<T>();
 
     /// <summary>Sends it if the character is online.</summary>
     public void Send(IExtensible record) => Player?.Send(record);

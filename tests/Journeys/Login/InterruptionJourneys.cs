@@ -105,6 +105,83 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Assert.Empty(Received.OfType<ReplyPartyVote>());
     }
 
+    [Fact]
+    public void ADuelAndAProposalEndWithAWord()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Command("//duel");
+        WaitFor("A duel, here and now");
+        Click("Accept");
+        WaitUntil(() => Ann.IsFieldPVP());
+        Push(new RequestPropose { proposer_name = "Bea" });
+        WaitFor("Bea holds out a ring");
+
+        LoseConnection();
+        WaitFor("You dropped out of the duel");
+        WaitFor("The proposal of marriage has lapsed");
+    }
+
+    [Fact]
+    public void AClanThatThrewHerOutMeanwhileHearsNoMoreOfHer()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Command("//clan 2");
+        WaitUntil(() => Me.gs_tClan != null);
+        string clan = Me.gs_tClan!.name;
+        Scene.panelChat.SetChatMessageType(ChatMessageType.CLAN, null);
+        var own = Server.With("Ann", ann => ann.Character);
+
+        CutOffAlone();
+        Server.With("Tobin", bot => bot.Server.Clans.Find(own.Public.clanID)!.Remove(own));
+        WaitFor($"You are no longer in {clan}", 20);
+        Assert.Equal(ChatMessageType.ALL, Scene.panelChat.chatMessageFilter);
+    }
+
+    [Fact]
+    public void AWalkThatReachesItsGateMeanwhileGoesOnAfterwards()
+    {
+        EnterWorld();
+        Pass(2);
+        NavigationManager.Get().StartNavigationToMap(Meadow, NavigationManager.StartType.MAP, null, null, false);
+        var gates = Stage.FindAll<MapObjectTrigger>().Where(static one => one.objectName.StartsWith(PlaceNames.WarpPrefix)).ToList();
+        WaitUntil(() => gates.Exists(gate => Vector2.Distance(gate.Object.Position.XY, Ann.gs_position) < 100), 60);
+        LoseConnection();
+        WaitUntil(() => Room.troom.mapID != Town, 20);
+    }
+
+    /// <summary>The last press may have counted or not, and must not be made a second time from the same window.</summary>
+    [Fact]
+    public void WhatWasDoneInTheLastMomentIsNotOfferedAgain()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Press(Key.X);
+        Click("Mail");
+        Click("Write");
+        Type("Ann");
+        Click("Title");
+        Type("Hello");
+        Click("Your letter");
+        Type("How are you?");
+        Server.Switches.Delay = 5;
+        Click("Send");
+        Server.DropConnections();
+        Server.Switches.Delay = 0;
+        WaitFor("See whether your last step has counted", 20);
+        Assert.Null(Shell.GetPopup<Popup_Mailbox>());
+    }
+
+    [Fact]
+    public void AListThatWasAskedForIsFilledAfterTheReturn()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Server.Switches.Delay = 5;
+        Shell.ShowPopup<Popup_Ranking>();
+        Pass(0.5);
+        Server.Switches.Delay = 0;
+        LoseConnection();
+        WaitFor("Ann");
+    }
+
     void CutOffAlone()
     {
         Server.With("Ann", ann => ann.Session.End());

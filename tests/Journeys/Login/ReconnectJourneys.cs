@@ -47,6 +47,40 @@ public class ReconnectJourneys : Journey
     }
 
     [Fact]
+    public void AServerThatStaysSilentDuringTheReturnIsSaidToBe()
+    {
+        Drop();
+        Server.Switches.IsSilent = true;
+        WaitFor("The server does not answer", 25);
+        Click("OK");
+        WaitFor("Start");
+    }
+
+    [Fact]
+    public void WhatHadArrivedIsNotHeardAtTheTitle()
+    {
+        Server.DropConnections();
+        WaitUntil(() => logins == 2, 20);
+
+        MyGameManager.ResetToLogin();
+
+        WaitFor("Start");
+        Assert.Null(MyPlayer.Get());
+    }
+
+    [Fact]
+    public void NobodyConnectsOnceThePlayerHasLeft()
+    {
+        Drop();
+        Shell.ConnectNow(null);
+
+        MyGameManager.ResetToLogin();
+
+        WaitFor("Start");
+        Assert.False(WorldClient.Get().Connected);
+    }
+
+    [Fact]
     public void ARefusedReturnSaysWhyAndEndsAtTheStart()
     {
         Server.Switches.BanNotice = "Banned until Friday.";

@@ -65,7 +65,8 @@ public sealed partial class Scene_Game
         Shell.SendGetFriends(null);
         if (!_changingServer)
         {
-            Popup_Advance.MarkPromotableItems();
+            if (MyPlayer.Get()?.IsReturning == false)
+                Popup_Advance.MarkPromotableItems();
             return;
         }
         var onCompleted = _onCompletedChangeServer;

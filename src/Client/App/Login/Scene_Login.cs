@@ -56,7 +56,6 @@ public sealed partial class Scene_Login : Scene_Base
         Platform.LoginKivo(true);
     }
 
-    [OnEvent(KIVO_GET_USER_INFO_SUCCESS)]
     public void OnSelectServerGroup()
     {
         SetStartShown(false);
@@ -128,6 +127,14 @@ public sealed partial class Scene_Login : Scene_Base
     {
         panelStart.SetActive(isShown);
         btnLogin.SetActive(isShown);
+    }
+
+    // During an update it answers a return to the world that the player has given up.
+    [OnEvent(KIVO_GET_USER_INFO_SUCCESS)]
+    void FollowPlatformLogin()
+    {
+        if (!panelUpdating.ActiveSelf)
+            OnSelectServerGroup();
     }
 
     [OnEvent(SOCKET_CONNECTED)]

@@ -7,11 +7,17 @@ public static class Requests
 {
     static List<PendingRequest> Pending => Stage.Local<List<PendingRequest>>();
 
+    static LostReplies Lost => Stage.Local<LostReplies>();
+
     /// <summary>
     /// Sends the request on its connection, under the loading overlay. A refusal or a time-out is shown as a centre label.
     /// No callback runs once the owner, or the screen that it is part of, has gone. While a component waits, asking the very
     /// same again sends nothing, and asking for something else of the same class drops the earlier callbacks. The player model
     /// and the shell get every reply.
+    /// <para>
+    /// If the connection is lost during play, an <see cref="IRepeatable"/> is sent again when the player is back. What came of any
+    /// other is not known, so the windows close, and nothing is paid twice.
+    /// </para>
     /// </summary>
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
     /// <param name="onReply">Gets the reply if its status is a success, or if it has none.</param>
@@ -46,6 +52,20 @@ public static class Requests
             if (reply == null && packet != null)
                 Log.Error($"{request.GetType().Name} was answered with a {packet.type} that is not its reply, or is damaged.");
 
+            if (reply == null && isConnectionLost && connection is WorldClient && WillReturn())
+            {
+                if (request is IRepeatable)
+                {
+                    Lost.Repeats.Add(AskAgain);
+                    return;
+                }
+                if (pending.KeepsPlayer)
+                {
+                    Lost.HasDeed = true;
+                    Shell.CloseWindows();
+                }
+            }
+
             // A lost connection has an alert of its own.
             if (reply == null && !isConnectionLost)
                 pending.ShowTimeOut();
@@ -57,6 +77,14 @@ public static class Requests
                 onReply?.Invoke(reply!);
             else
                 onFailed?.Invoke();
+        }
+
+        bool WillReturn() => player != null && player == MyPlayer.Get() && Scene_Game.Get() != null;
+
+        void AskAgain()
+        {
+            if (pending.IsAwaited && Find(owner, request.GetType()) == null)
+                Ask(owner, request, onReply, options, onFailed, apply);
         }
 
         // Another character may play by now.
@@ -71,10 +99,28 @@ public static class Requests
     /// <summary>Whether the owner waits for the reply to a request of that class.</summary>
     public static bool IsAsking<TRequest>(this IDestroyable owner) => Find(owner, typeof(TRequest)) != null;
 
+    /// <summary>The player is back after a lost connection.</summary>
+    /// <returns>Whether they have done something without learning what came of it.</returns>
+    internal static bool ResumeAfterReturn()
+    {
+        var (repeats, hasDeed) = (Lost.Repeats.ToList(), Lost.HasDeed);
+        Lost.Repeats.Clear();
+        Lost.HasDeed = false;
+        repeats.ForEach(static askAgain => askAgain());
+        return hasDeed;
+    }
+
     /// <summary>The requests that keep the player waiting under an overlay.</summary>
     internal static IEnumerable<IExtensible> Blocking() =>
         Pending.Where(pending => pending.Overlay != null).Select(pending => pending.Request);
 
     static PendingRequest? Find(IDestroyable owner, Type requestClass) =>
         Pending.FindLast(pending => pending.Owner == owner && pending.Request.GetType() == requestClass && pending.IsAwaited);
+
+    sealed class LostReplies
+    {
+        public List<Action> Repeats { get; } = [];
+
+        public bool HasDeed { get; set; }
+    }
 }

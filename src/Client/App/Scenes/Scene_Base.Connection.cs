@@ -13,6 +13,7 @@ public abstract partial class Scene_Base
     /// <summary>Closes both connections and tells nobody, so that nothing reconnects by itself.</summary>
     public static void DisconnectSilently()
     {
+        Shared.IsConnectDue = false;
         WorldClient.Get().Close(forceClose: true, isDispatchEvent: false);
         ChatClient.Get().Close(forceClose: true, isDispatchEvent: false);
     }
@@ -28,6 +29,7 @@ public abstract partial class Scene_Base
     {
         ShowLoading();
         Shared.LastHost = host ?? Shared.LastHost;
+        Shared.IsConnectDue = true;
         // A frame later, so that the overlay is drawn first.
         this.WaitForFrame(ConnectToLastHost);
     }
@@ -49,6 +51,9 @@ public abstract partial class Scene_Base
 
     static void ConnectToLastHost()
     {
+        // The player may have left since.
+        if (!Shared.IsConnectDue)
+            return;
         if (HostAddress.TryParse(Shared.LastHost, out var address))
             WorldClient.Get().Connect(address.Host, address.Port);
         else

@@ -126,10 +126,12 @@ public abstract partial class Scene_Base
         if (SceneName != GameScene || playerID != GameSettingsWithPlayer.GetPlayerID())
             GameSettingsWithPlayer.SetPlayerID(playerID);
         player.SetBadge(login.mailCount > 0);
-        Popup_Advance.ClearCanPromoteItem();
 
         // The clan itself comes later. The mark may still be that of the character before.
         Popup_Clan.SetJoinRequestsBadge(login.player?.clan?.role >= ClanRole.SUB_MASTER && login.badge_clan_join_request);
+        if (player.IsReturning)
+            return;
+        Popup_Advance.ClearCanPromoteItem();
         if (login.mailCount > 0)
             CoroutineManager.DoIf(() => !Shell.isLoading, AnnounceMail, UnreadMailPause, UnreadMailPause);
 

@@ -174,5 +174,8 @@ public abstract partial class Scene_Base : UIPanel
         public Queue<GameEvent> Events { get; } = new();
 
         public string? LastHost { get; set; }
+
+        /// <summary>The next frame connects to it.</summary>
+        public bool IsConnectDue { get; set; }
     }
 }

@@ -78,6 +78,8 @@ public sealed partial class MyGameManager
     /// <summary>What ends the session, or holds it up until the player has read it: nothing else closes this alert.</summary>
     public Popup_Alert ShowLastWord(string text, Action? wayOn)
     {
+        // Nobody waits for a return any more, and its notice lies over all alerts.
+        HideAllPopupByType<Popup_Reconnecting>();
         var alert = ShowFailure(text, wayOn);
         alert.isLastWord = true;
         return alert;

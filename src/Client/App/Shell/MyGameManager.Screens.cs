@@ -94,6 +94,16 @@ public sealed partial class MyGameManager
     }
 
     /// <summary>
+    /// Closes the windows that stop play, for what can be pressed in them may be done already. A running guide needs its windows.
+    /// </summary>
+    internal void CloseWindows()
+    {
+        if (!Panel_Tutorials.IsRunning)
+            HideWhere(static popup => popup is { blockRaycasts: true, cancelable: true, HoldsTypedLine: false } and not Popup_Alert
+                && !popup.Is(PopupKind.LeavesControl | PopupKind.Unsolicited));
+    }
+
+    /// <summary>
     /// The back key: the newest screen decides, and older ones are not asked. What lets the pointer through decides only when it is
     /// alone, and a toast never.
     /// </summary>

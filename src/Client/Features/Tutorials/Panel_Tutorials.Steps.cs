@@ -11,6 +11,9 @@ public sealed partial class Panel_Tutorials
     /// <summary>The mode of automatic play before the script switched it off.</summary>
     int _currentAutoType;
 
+    /// <summary>It was completed while the connection was lost.</summary>
+    ResourceQuest? dueTutorial;
+
     static MyPlayer? Player => MyPlayer.Get();
 
     Then Perform(QuestPattern step)
@@ -164,7 +167,19 @@ public sealed partial class Panel_Tutorials
     {
         if (currentTutorial is not { } tutorial)
             return;
+
+        // The reward comes from the server, so the guide waits until it is back.
+        dueTutorial = WorldClient.Get().Connected ? null : tutorial;
+        if (dueTutorial != null)
+            return;
         WorldClient.Get().SendPacket(new CompleteTutorialQuest { questID = (int)tutorial.id });
         Shell.DispatchEvent(TUTORIAL_END);
+    }
+
+    [OnEvent(FIELD_JOINED)]
+    void CompleteAfterReturn()
+    {
+        if (dueTutorial != null && dueTutorial == currentTutorial)
+            Complete();
     }
 }

@@ -140,7 +140,6 @@ public sealed partial class MyPlayer
     }
 
     /// <summary>Runs the join at once, or after a change to that server.</summary>
-    /// <param name="join">Gets the model, which a change of server replaces.</param>
     public void GoToServer(int serverID, Action<MyPlayer> join)
     {
         if (serverID == gs_loginResult.server?.id)

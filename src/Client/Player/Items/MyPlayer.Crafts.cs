@@ -21,7 +21,11 @@ public sealed partial class MyPlayer
             _craftSlots.ReplaceOrAdd(slot, static held => held.slot_id);
     }
 
-    void TakeCraftSlots(ReqCraftLoad.Result reply) => _craftSlots.Refill(reply.craftSlots);
+    void TakeCraftSlots(ReqCraftLoad.Result reply)
+    {
+        _craftSlots.Refill(reply.craftSlots);
+        Publish(GameEventType.MY_CRAFTS_UPDATED);
+    }
 
     [OnPacket]
     void HandlePacket_CraftsUpdated(CraftsUpdated update)

@@ -73,7 +73,9 @@ public sealed partial class MyPlayer
         ChangeFollowLater(FollowMode.BUTTON_OFF);
         WithUnitLater(static unit => unit.ClearGroupTarget());
         Publish(GameEventType.MY_PARTY_UPDATED, before);
-        Panel_Chat.Get()?.SetChatMessageType(ChatMessageType.LOCAL, null);
+        // From any other channel the next line would reach people for whom it is not meant.
+        if (Panel_Chat.Get() is { chatMessageFilter: ChatMessageType.PARTY } chat)
+            chat.SetChatMessageType(ChatMessageType.LOCAL, null);
         ChatClient.Get().ClearChatMessage(ChatMessageType.PARTY);
         ChatClient.Get().ReloadData();
     }

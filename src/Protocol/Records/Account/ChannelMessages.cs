@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the channels that the player may change to.</summary>
 [ProtoContract]
-public sealed class GetChannels : Extensible, IRequest<GetChannels.Result>
+public sealed class GetChannels : Extensible, IRequest<GetChannels.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

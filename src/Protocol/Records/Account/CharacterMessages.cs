@@ -70,7 +70,7 @@ public sealed class SignupResult : Extensible, IHasStatus
 
 /// <summary>Asks whether a character name is still free.</summary>
 [ProtoContract]
-public sealed class CheckNameDuplicate : Extensible, IRequest<CheckNameDuplicate.Result>
+public sealed class CheckNameDuplicate : Extensible, IRequest<CheckNameDuplicate.Result>, IRepeatable
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2), DefaultValue("")] public string language { get; set; } = "";

@@ -71,7 +71,7 @@ public sealed class RequestRestrictionList : Extensible, IRequest<RequestRestric
 
 /// <summary>Looks characters up by name.</summary>
 [ProtoContract]
-public sealed class GetPlayerIDSByNames : Extensible, IRequest<GetPlayerIDSByNames.Result>
+public sealed class GetPlayerIDSByNames : Extensible, IRequest<GetPlayerIDSByNames.Result>, IRepeatable
 {
     [ProtoMember(1)] public List<string> player_names { get; } = [];
 

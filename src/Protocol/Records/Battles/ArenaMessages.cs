@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks whether the arena is open.</summary>
 [ProtoContract]
-public sealed class RequestArenaFeature : Extensible, IRequest<RequestArenaFeature.Result>
+public sealed class RequestArenaFeature : Extensible, IRequest<RequestArenaFeature.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -137,7 +137,7 @@ public sealed class CloseInviteArena : Extensible, IHasStatus
 
 /// <summary>Asks for the player's arena results.</summary>
 [ProtoContract]
-public sealed class RequestTPlayerArenaInfoTotal : Extensible, IRequest<RequestTPlayerArenaInfoTotal.Result>
+public sealed class RequestTPlayerArenaInfoTotal : Extensible, IRequest<RequestTPlayerArenaInfoTotal.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -149,7 +149,7 @@ public sealed class RequestTPlayerArenaInfoTotal : Extensible, IRequest<RequestT
 
 /// <summary>Asks for the champions of one arena size.</summary>
 [ProtoContract]
-public sealed class RequestArenaRanker : Extensible, IRequest<RequestArenaRanker.Result>
+public sealed class RequestArenaRanker : Extensible, IRequest<RequestArenaRanker.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type { get; set; } // ArenaSubType
 

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for a castle.</summary>
 [ProtoContract]
-public sealed class RequestCastle : Extensible, IRequest<RequestCastle.Result>
+public sealed class RequestCastle : Extensible, IRequest<RequestCastle.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int castle_id { get; set; }
     [ProtoMember(2)] public bool with_detail { get; set; }
@@ -17,7 +17,7 @@ public sealed class RequestCastle : Extensible, IRequest<RequestCastle.Result>
 
 /// <summary>Asks for every castle.</summary>
 [ProtoContract]
-public sealed class RequestAllCastles : Extensible, IRequest<RequestAllCastles.Result>
+public sealed class RequestAllCastles : Extensible, IRequest<RequestAllCastles.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -29,7 +29,7 @@ public sealed class RequestAllCastles : Extensible, IRequest<RequestAllCastles.R
 
 /// <summary>Asks for the castle that the player's clan holds or bids on.</summary>
 [ProtoContract]
-public sealed class RequestCastleOfClan : Extensible, IRequest<RequestCastleOfClan.Result>
+public sealed class RequestCastleOfClan : Extensible, IRequest<RequestCastleOfClan.Result>, IRepeatable
 {
     [ProtoMember(1)] public bool with_detail { get; set; }
 
@@ -61,7 +61,7 @@ public sealed class CancelReserveUpdateCastle : Extensible;
 
 /// <summary>Asks who holds the towns.</summary>
 [ProtoContract]
-public sealed class GetCastleOccupiedInfo : Extensible, IRequest<GetCastleOccupiedInfo.Result>
+public sealed class GetCastleOccupiedInfo : Extensible, IRequest<GetCastleOccupiedInfo.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -147,7 +147,7 @@ public sealed class CastleBattleNotify : Extensible
 
 /// <summary>Asks which phase the siege is in.</summary>
 [ProtoContract]
-public sealed class RequestCastleBattleState : Extensible, IRequest<RequestCastleBattleState.Result>
+public sealed class RequestCastleBattleState : Extensible, IRequest<RequestCastleBattleState.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible

@@ -20,7 +20,7 @@ public sealed class InstantDungeonInfoUpdate : Extensible
 
 /// <summary>Asks for the player's floor in the abyss tower, and the times on one floor.</summary>
 [ProtoContract]
-public sealed class GetAbyssTowerData : Extensible, IRequest<GetAbyssTowerData.Result>
+public sealed class GetAbyssTowerData : Extensible, IRequest<GetAbyssTowerData.Result>, IRepeatable
 {
     [ProtoMember(1)] public int select_floor { get; set; }
 
@@ -61,7 +61,7 @@ public sealed class StartPartyMatching : Extensible, IRequest<StartPartyMatching
 
 /// <summary>Asks how the search for companions stands.</summary>
 [ProtoContract]
-public sealed class GetPartyMatchingInfo : Extensible, IRequest<GetPartyMatchingInfo.Result>
+public sealed class GetPartyMatchingInfo : Extensible, IRequest<GetPartyMatchingInfo.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -45,7 +45,7 @@ public sealed class WaitIntoRaid : Extensible
 
 /// <summary>Asks how long the player must wait to match for a raid again.</summary>
 [ProtoContract]
-public sealed class GetRaidPenaltyTime : Extensible, IRequest<GetRaidPenaltyTime.Result>
+public sealed class GetRaidPenaltyTime : Extensible, IRequest<GetRaidPenaltyTime.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

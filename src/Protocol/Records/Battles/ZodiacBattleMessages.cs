@@ -30,7 +30,7 @@ public sealed class GetZodiacBattleState : Extensible, IRequest<GetZodiacBattleS
 
 /// <summary>Asks for the rooms of the zodiac battle.</summary>
 [ProtoContract]
-public sealed class GetZodiacBattleInfo : Extensible, IRequest<GetZodiacBattleInfo.Result>
+public sealed class GetZodiacBattleInfo : Extensible, IRequest<GetZodiacBattleInfo.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -90,7 +90,7 @@ public sealed class CancelZodiacBattleRoomWait : Extensible, IRequest<CancelZodi
 
 /// <summary>Asks whether a battle room is open, and on which server.</summary>
 [ProtoContract]
-public sealed class PeekJoinableZodaicBattleRoom : Extensible, IRequest<PeekJoinableZodaicBattleRoom.Result>
+public sealed class PeekJoinableZodaicBattleRoom : Extensible, IRequest<PeekJoinableZodaicBattleRoom.Result>, IRepeatable
 {
     [ProtoMember(1)] public long room_id { get; set; }
     [ProtoMember(2)] public long map_id { get; set; }

@@ -113,7 +113,7 @@ public sealed class BuyChangeClanNameColor : Extensible, IRequest<BuyCashItem.Re
 
 /// <summary>Asks for a page of the clan's chronicle.</summary>
 [ProtoContract]
-public sealed class GetClanHistories : Extensible, IRequest<GetClanHistories.Result>
+public sealed class GetClanHistories : Extensible, IRequest<GetClanHistories.Result>, IRepeatable
 {
     [ProtoMember(1)] public long clanID { get; set; }
     [ProtoMember(2)] public int type { get; set; }

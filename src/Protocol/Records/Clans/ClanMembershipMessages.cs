@@ -53,7 +53,7 @@ public sealed class CancelJoinClan : Extensible, IRequest<CancelJoinClan.Result>
 
 /// <summary>Asks where the player has applied.</summary>
 [ProtoContract]
-public sealed class GetAppliedClanList : Extensible, IRequest<GetAppliedClanList.Result>
+public sealed class GetAppliedClanList : Extensible, IRequest<GetAppliedClanList.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

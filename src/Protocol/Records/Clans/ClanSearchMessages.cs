@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the player's own clan.</summary>
 [ProtoContract]
-public sealed class GetClan : Extensible, IRequest<GetClanResult>;
+public sealed class GetClan : Extensible, IRequest<GetClanResult>, IRepeatable;
 
 /// <summary>The player's clan and its open applications.</summary>
 [ProtoContract]
@@ -16,7 +16,7 @@ public sealed class GetClanResult : Extensible, IHasStatus
 
 /// <summary>Asks for any clan by its id.</summary>
 [ProtoContract]
-public sealed class GetClanInfo : Extensible, IRequest<GetClanInfo.Result>
+public sealed class GetClanInfo : Extensible, IRequest<GetClanInfo.Result>, IRepeatable
 {
     [ProtoMember(1)] public long id { get; set; }
 
@@ -30,7 +30,7 @@ public sealed class GetClanInfo : Extensible, IRequest<GetClanInfo.Result>
 
 /// <summary>Asks which clan members could be invited.</summary>
 [ProtoContract]
-public sealed class GetClanMembers : Extensible, IRequest<GetClanMembers.Result>
+public sealed class GetClanMembers : Extensible, IRequest<GetClanMembers.Result>, IRepeatable
 {
     [ProtoMember(1)] public bool exclude_party_member { get; set; }
     [ProtoMember(2)] public bool exclude_offline_member { get; set; }
@@ -45,7 +45,7 @@ public sealed class GetClanMembers : Extensible, IRequest<GetClanMembers.Result>
 
 /// <summary>Asks for all members of a clan.</summary>
 [ProtoContract]
-public sealed class GetClanTotalMembers : Extensible, IRequest<GetClanTotalMembers.Result>
+public sealed class GetClanTotalMembers : Extensible, IRequest<GetClanTotalMembers.Result>, IRepeatable
 {
     [ProtoMember(1)] public long clan_id { get; set; }
 
@@ -59,7 +59,7 @@ public sealed class GetClanTotalMembers : Extensible, IRequest<GetClanTotalMembe
 
 /// <summary>Asks for a page of clans.</summary>
 [ProtoContract]
-public sealed class SearchClans : Extensible, IRequest<SearchClans.Result>
+public sealed class SearchClans : Extensible, IRequest<SearchClans.Result>, IRepeatable
 {
     [ProtoMember(1), DefaultValue("")] public string keyword { get; set; } = "";
     [ProtoMember(2)] public bool onlyAutoAllow { get; set; }

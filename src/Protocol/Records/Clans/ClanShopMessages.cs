@@ -103,7 +103,7 @@ public sealed class ClanBuyShopItem : Extensible, IRequest<ClanBuyShopItem.Resul
 
 /// <summary>Asks how often the limited clan products were bought.</summary>
 [ProtoContract]
-public sealed class GetMyClanShopInfo : Extensible, IRequest<GetMyClanShopInfo.Result>
+public sealed class GetMyClanShopInfo : Extensible, IRequest<GetMyClanShopInfo.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -42,7 +42,7 @@ public sealed class TClanTempStorageItem : Extensible
 
 /// <summary>Asks for one tab of the storage.</summary>
 [ProtoContract]
-public sealed class ClanBagItemList : Extensible, IRequest<ClanBagItemList.Result>
+public sealed class ClanBagItemList : Extensible, IRequest<ClanBagItemList.Result>, IRepeatable
 {
     [ProtoMember(1)] public int bagID { get; set; }
 
@@ -71,7 +71,7 @@ public sealed class ClanUnlockStorage : Extensible, IRequest<ClanUnlockStorage.R
 
 /// <summary>Asks for a page of the storage's log.</summary>
 [ProtoContract]
-public sealed class ClanBagHistorieList : Extensible, IRequest<ClanBagHistorieList.Result>
+public sealed class ClanBagHistorieList : Extensible, IRequest<ClanBagHistorieList.Result>, IRepeatable
 {
     [ProtoMember(1)] public int bagID { get; set; }
     [ProtoMember(2)] public long start { get; set; }
@@ -87,7 +87,7 @@ public sealed class ClanBagHistorieList : Extensible, IRequest<ClanBagHistorieLi
 
 /// <summary>Asks for the items for which the storage had no room.</summary>
 [ProtoContract]
-public sealed class ClanBagExcessBaggageList : Extensible, IRequest<ClanBagExcessBaggageList.Result>
+public sealed class ClanBagExcessBaggageList : Extensible, IRequest<ClanBagExcessBaggageList.Result>, IRepeatable
 {
     [ProtoMember(1)] public int count { get; set; }
 

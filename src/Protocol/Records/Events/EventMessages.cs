@@ -83,7 +83,7 @@ public sealed class TPlayerEventPointHistory : Extensible
 
 /// <summary>Asks for the running events.</summary>
 [ProtoContract]
-public sealed class GetEvents : Extensible, IRequest<GetEvents.Result>
+public sealed class GetEvents : Extensible, IRequest<GetEvents.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -138,7 +138,7 @@ public sealed class GetPackageReward : Extensible, IRequest<GetPackageReward.Res
 
 /// <summary>Asks where event points came from and went.</summary>
 [ProtoContract]
-public sealed class GetPlayerEventPointHistories : Extensible, IRequest<GetPlayerEventPointHistories.Result>
+public sealed class GetPlayerEventPointHistories : Extensible, IRequest<GetPlayerEventPointHistories.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int event_point_id { get; set; }
 

@@ -48,7 +48,7 @@ public sealed class TOnTime : Extensible
 
 /// <summary>Asks for the bonus and reward periods.</summary>
 [ProtoContract]
-public sealed class GetTimeEvents : Extensible, IRequest<GetTimeEvents.Result>
+public sealed class GetTimeEvents : Extensible, IRequest<GetTimeEvents.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks about a player's house.</summary>
 [ProtoContract]
-public sealed class GetHousingInfo : Extensible, IRequest<GetHousingInfo.Result>
+public sealed class GetHousingInfo : Extensible, IRequest<GetHousingInfo.Result>, IRepeatable
 {
     [ProtoMember(1)] public long player_id { get; set; }
 
@@ -136,7 +136,7 @@ public sealed class SetHousingLike : Extensible, IRequest<SetHousingLike.Result>
 
 /// <summary>Asks who liked a house.</summary>
 [ProtoContract]
-public sealed class GetHousingLikesHistories : Extensible, IRequest<GetHousingLikesHistories.Result>
+public sealed class GetHousingLikesHistories : Extensible, IRequest<GetHousingLikesHistories.Result>, IRepeatable
 {
     [ProtoMember(1)] public long target_player_id { get; set; }
     [ProtoMember(2)] public long updated_at { get; set; }
@@ -178,7 +178,7 @@ public sealed class InvitePlayerHousing : Extensible, IRequest<InvitePlayerHousi
 
 /// <summary>Asks for the saved layouts.</summary>
 [ProtoContract]
-public sealed class GetHousingSlots : Extensible, IRequest<GetHousingSlots.Result>
+public sealed class GetHousingSlots : Extensible, IRequest<GetHousingSlots.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -218,7 +218,7 @@ public sealed class LoadHousingSlot : Extensible, IRequest<LoadHousingSlot.Resul
 
 /// <summary>Asks whom the player could invite to the house.</summary>
 [ProtoContract]
-public sealed class SearchPlayersForHousing : Extensible, IRequest<SearchPlayersForHousing.Result>
+public sealed class SearchPlayersForHousing : Extensible, IRequest<SearchPlayersForHousing.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type { get; set; }
 
@@ -232,7 +232,7 @@ public sealed class SearchPlayersForHousing : Extensible, IRequest<SearchPlayers
 
 /// <summary>Asks who is visiting.</summary>
 [ProtoContract]
-public sealed class GetHousingKickablePlayerList : Extensible, IRequest<GetHousingKickablePlayerList.Result>
+public sealed class GetHousingKickablePlayerList : Extensible, IRequest<GetHousingKickablePlayerList.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -257,7 +257,7 @@ public sealed class CleanUpHousingField : Extensible, IRequest<CleanUpHousingFie
 
 /// <summary>Asks which tiles the player owns.</summary>
 [ProtoContract]
-public sealed class GetHousingTileBag : Extensible, IRequest<GetHousingTileBag.Result>
+public sealed class GetHousingTileBag : Extensible, IRequest<GetHousingTileBag.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

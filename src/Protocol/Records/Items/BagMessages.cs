@@ -85,7 +85,7 @@ public sealed class DeleteOutdatedPlayerItem : Extensible, IRequest<DeleteOutdat
 
 /// <summary>Asks to have an item's grade appraised.</summary>
 [ProtoContract]
-public sealed class CheckItemGrade : Extensible, IRequest<CheckItemGrade.Result>
+public sealed class CheckItemGrade : Extensible, IRequest<CheckItemGrade.Result>, IRepeatable
 {
     [ProtoMember(1)] public long itemID { get; set; }
 

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the contents of a bag.</summary>
 [ProtoContract]
-public sealed class GetBag : Extensible, IRequest<GetBag.Result>
+public sealed class GetBag : Extensible, IRequest<GetBag.Result>, IRepeatable
 {
     [ProtoMember(1)] public int bag_id { get; set; }
 
@@ -46,7 +46,7 @@ public sealed class TakeStorageItem : Extensible, IRequest<TakeStorageItem.Resul
 
 /// <summary>Asks what can be bought back from an NPC.</summary>
 [ProtoContract]
-public sealed class GetLostItems : Extensible, IRequest<GetLostItems.Result>
+public sealed class GetLostItems : Extensible, IRequest<GetLostItems.Result>, IRepeatable
 {
     [ProtoMember(1)] public int bagID { get; set; }
 

@@ -64,7 +64,7 @@ public sealed class RepairItem : Extensible, IRequest<RepairItem.Result>
 
 /// <summary>Asks which items need repair, and the prices.</summary>
 [ProtoContract]
-public sealed class GetRepairItems : Extensible, IRequest<GetRepairItems.Result>
+public sealed class GetRepairItems : Extensible, IRequest<GetRepairItems.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -132,7 +132,7 @@ public sealed class TCraftResult : Extensible
 
 /// <summary>Asks for the crafting slots.</summary>
 [ProtoContract]
-public sealed class GetCrafts : Extensible, IRequest<GetCrafts.Result>
+public sealed class GetCrafts : Extensible, IRequest<GetCrafts.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -29,7 +29,7 @@ public sealed class InvitePartyAll : Extensible, IRequest<InvitePartyAll.Result>
 
 /// <summary>Asks whom the player could invite.</summary>
 [ProtoContract]
-public sealed class SearchPlayersForParty : Extensible, IRequest<SearchPlayersForParty.Result>
+public sealed class SearchPlayersForParty : Extensible, IRequest<SearchPlayersForParty.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type { get; set; }
 

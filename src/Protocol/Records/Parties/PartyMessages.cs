@@ -108,7 +108,7 @@ public sealed class RequestPartyUpdated : Extensible
 
 /// <summary>Asks for parties to join.</summary>
 [ProtoContract]
-public sealed class PartySearch : Extensible, IRequest<PartySearch.Result>
+public sealed class PartySearch : Extensible, IRequest<PartySearch.Result>, IRepeatable
 {
     [ProtoMember(1), DefaultValue("")] public string name { get; set; } = "";
     [ProtoMember(2)] public int startIndex { get; set; }

@@ -16,7 +16,7 @@ public sealed class TZodiac : Extensible
 
 /// <summary>Asks for the player's zodiac signs.</summary>
 [ProtoContract]
-public sealed class GetPlayerZodiac : Extensible, IRequest<GetPlayerZodiac.Result>
+public sealed class GetPlayerZodiac : Extensible, IRequest<GetPlayerZodiac.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -55,7 +55,7 @@ public sealed class AchievementUpdated : Extensible
 
 /// <summary>Asks for all achievements.</summary>
 [ProtoContract]
-public sealed class GetAchievements : Extensible, IRequest<GetAchievements.Result>
+public sealed class GetAchievements : Extensible, IRequest<GetAchievements.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

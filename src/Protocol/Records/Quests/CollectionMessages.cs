@@ -31,7 +31,7 @@ public sealed class TCollectionReward : Extensible
 
 /// <summary>Asks for all collections; the reply's message type is named in the singular.</summary>
 [ProtoContract]
-public sealed class GetCollections : Extensible, IRequest<GetCollections.Result>
+public sealed class GetCollections : Extensible, IRequest<GetCollections.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

@@ -40,7 +40,7 @@ public sealed class TFieldQuest : Extensible
 
 /// <summary>Asks for the player's quests.</summary>
 [ProtoContract]
-public sealed class GetQuests : Extensible, IRequest<GetQuests.Result>
+public sealed class GetQuests : Extensible, IRequest<GetQuests.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

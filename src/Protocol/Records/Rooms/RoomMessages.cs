@@ -96,7 +96,7 @@ public sealed class TimerUpdated : Extensible
 
 /// <summary>Asks for the players close by.</summary>
 [ProtoContract]
-public sealed class GetNearPlayers : Extensible, IRequest<GetNearPlayers.Result>
+public sealed class GetNearPlayers : Extensible, IRequest<GetNearPlayers.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type { get; set; }
     [ProtoMember(2)] public int job { get; set; }
@@ -111,7 +111,7 @@ public sealed class GetNearPlayers : Extensible, IRequest<GetNearPlayers.Result>
 
 /// <summary>Asks for the players in a room.</summary>
 [ProtoContract]
-public sealed class GetRoomPlayers : Extensible, IRequest<GetRoomPlayers.Result>
+public sealed class GetRoomPlayers : Extensible, IRequest<GetRoomPlayers.Result>, IRepeatable
 {
     [ProtoMember(1)] public long roomID { get; set; }
     [ProtoMember(2)] public bool excludePartyMember { get; set; }

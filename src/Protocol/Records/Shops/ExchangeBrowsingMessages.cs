@@ -45,7 +45,7 @@ public sealed class TExchangeChart : Extensible
 
 /// <summary>Asks which kinds of items a category offers.</summary>
 [ProtoContract]
-public sealed class ExchangeProductsByCategory : Extensible, IRequest<ExchangeProductsByCategory.Result>
+public sealed class ExchangeProductsByCategory : Extensible, IRequest<ExchangeProductsByCategory.Result>, IRepeatable
 {
     [ProtoMember(1)] public int category { get; set; }
     [ProtoMember(2)] public int category_sub { get; set; }
@@ -63,7 +63,7 @@ public sealed class ExchangeProductsByCategory : Extensible, IRequest<ExchangePr
 
 /// <summary>Asks at which levels an item is offered.</summary>
 [ProtoContract]
-public sealed class ExchangeProductsByLevel : Extensible, IRequest<ExchangeProductsByLevel.Result>
+public sealed class ExchangeProductsByLevel : Extensible, IRequest<ExchangeProductsByLevel.Result>, IRepeatable
 {
     [ProtoMember(1)] public int item_data_id { get; set; }
 
@@ -77,7 +77,7 @@ public sealed class ExchangeProductsByLevel : Extensible, IRequest<ExchangeProdu
 
 /// <summary>Asks for the listings of an item at a level.</summary>
 [ProtoContract]
-public sealed class ExchangeProductsByPrice : Extensible, IRequest<ExchangeProductsByPrice.Result>
+public sealed class ExchangeProductsByPrice : Extensible, IRequest<ExchangeProductsByPrice.Result>, IRepeatable
 {
     [ProtoMember(1)] public int item_data_id { get; set; }
     [ProtoMember(2)] public int level { get; set; }
@@ -94,7 +94,7 @@ public sealed class ExchangeProductsByPrice : Extensible, IRequest<ExchangeProdu
 
 /// <summary>Asks what is on sale of the given kinds of items.</summary>
 [ProtoContract]
-public sealed class ExchangeCategoryProducts : Extensible, IRequest<ExchangeCategoryProducts.Result>
+public sealed class ExchangeCategoryProducts : Extensible, IRequest<ExchangeCategoryProducts.Result>, IRepeatable
 {
     [ProtoMember(1)] public List<int> item_data_ids { get; } = [];
 
@@ -108,7 +108,7 @@ public sealed class ExchangeCategoryProducts : Extensible, IRequest<ExchangeCate
 
 /// <summary>Asks for a page of bargains.</summary>
 [ProtoContract]
-public sealed class ExchangeBargainSaleProducts : Extensible, IRequest<ExchangeBargainSaleProducts.Result>
+public sealed class ExchangeBargainSaleProducts : Extensible, IRequest<ExchangeBargainSaleProducts.Result>, IRepeatable
 {
     [ProtoMember(1)] public int category_main { get; set; }
     [ProtoMember(2)] public int job { get; set; }
@@ -125,7 +125,7 @@ public sealed class ExchangeBargainSaleProducts : Extensible, IRequest<ExchangeB
 
 /// <summary>Asks for one listing in full.</summary>
 [ProtoContract]
-public sealed class ExchangeProductDetail : Extensible, IRequest<ExchangeProductDetail.Result>
+public sealed class ExchangeProductDetail : Extensible, IRequest<ExchangeProductDetail.Result>, IRepeatable
 {
     [ProtoMember(1)] public long player_id { get; set; }
     [ProtoMember(2)] public long exchange_id { get; set; }
@@ -140,7 +140,7 @@ public sealed class ExchangeProductDetail : Extensible, IRequest<ExchangeProduct
 
 /// <summary>Asks what an item fetches at present.</summary>
 [ProtoContract]
-public sealed class ExchangeMarketPrice : Extensible, IRequest<ExchangeMarketPrice.Result>
+public sealed class ExchangeMarketPrice : Extensible, IRequest<ExchangeMarketPrice.Result>, IRepeatable
 {
     [ProtoMember(1)] public int item_data_id { get; set; }
     [ProtoMember(2)] public int item_level { get; set; }
@@ -158,7 +158,7 @@ public sealed class ExchangeMarketPrice : Extensible, IRequest<ExchangeMarketPri
 
 /// <summary>Asks for an item's prices over four weeks.</summary>
 [ProtoContract]
-public sealed class ExchangeChart4Weeks : Extensible, IRequest<ExchangeChart4Weeks.Result>
+public sealed class ExchangeChart4Weeks : Extensible, IRequest<ExchangeChart4Weeks.Result>, IRepeatable
 {
     [ProtoMember(1)] public int item_data_id { get; set; }
     [ProtoMember(2)] public int item_level { get; set; }

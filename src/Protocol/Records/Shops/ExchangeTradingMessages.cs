@@ -52,7 +52,7 @@ public sealed class ExchangeCancel : Extensible, IRequest<ExchangeCancel.Result>
 
 /// <summary>Asks for the player's listings.</summary>
 [ProtoContract]
-public sealed class ExchangeMySaleProducts : Extensible, IRequest<ExchangeMySaleProducts.Result>
+public sealed class ExchangeMySaleProducts : Extensible, IRequest<ExchangeMySaleProducts.Result>, IRepeatable
 {
     [ProtoMember(1)] public long paging { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -67,7 +67,7 @@ public sealed class ExchangeMySaleProducts : Extensible, IRequest<ExchangeMySale
 
 /// <summary>Asks for the player's totals on the exchange.</summary>
 [ProtoContract]
-public sealed class ExchangeMyProperty : Extensible, IRequest<ExchangeMyProperty.Result>
+public sealed class ExchangeMyProperty : Extensible, IRequest<ExchangeMyProperty.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -93,7 +93,7 @@ public sealed class TExchangeProperty : Extensible
 
 /// <summary>Asks for a page of the player's past trades.</summary>
 [ProtoContract]
-public sealed class ExchangeMyHistory : Extensible, IRequest<ExchangeMyHistory.Result>
+public sealed class ExchangeMyHistory : Extensible, IRequest<ExchangeMyHistory.Result>, IRepeatable
 {
     [ProtoMember(1)] public long paging { get; set; }
     [ProtoMember(2)] public int count { get; set; }
@@ -120,7 +120,7 @@ public sealed class TExchangeHistory : Extensible
 
 /// <summary>Asks for the ended listings that wait to be collected.</summary>
 [ProtoContract]
-public sealed class ExchangeSettlements : Extensible, IRequest<ExchangeSettlements.Result>
+public sealed class ExchangeSettlements : Extensible, IRequest<ExchangeSettlements.Result>, IRepeatable
 {
     [ProtoMember(1)] public long paging { get; set; }
     [ProtoMember(2)] public int count { get; set; }

@@ -2,7 +2,7 @@ namespace Orvane.Wire;
 
 /// <summary>Asks for the timed offers.</summary>
 [ProtoContract]
-public sealed class GetTimeShopProductList : Extensible, IRequest<GetTimeShopProductList.Result>
+public sealed class GetTimeShopProductList : Extensible, IRequest<GetTimeShopProductList.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -56,7 +56,7 @@ public sealed class SellNPCShopItem : Extensible, IRequest<SellNPCShopItem.Resul
 
 /// <summary>Asks how often the player bought each limited product.</summary>
 [ProtoContract]
-public sealed class ShopProductReceipts : Extensible, IRequest<ShopProductReceipts.Result>
+public sealed class ShopProductReceipts : Extensible, IRequest<ShopProductReceipts.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -101,7 +101,7 @@ public sealed class PremiumServiceUpdated : Extensible
 
 /// <summary>Asks for the spirit offers; has no message type.</summary>
 [ProtoContract]
-public sealed class GetSpiritOffers : Extensible, IRequest<GetSpiritOffers.Result>
+public sealed class GetSpiritOffers : Extensible, IRequest<GetSpiritOffers.Result>, IRepeatable
 {
     [ProtoMember(1)] public bool buyReset { get; set; }
     [ProtoMember(2)] public bool reset { get; set; }
@@ -117,7 +117,7 @@ public sealed class GetSpiritOffers : Extensible, IRequest<GetSpiritOffers.Resul
 
 /// <summary>Claims the gold earned by rating.</summary>
 [ProtoContract]
-public sealed class GetRatingGoldDeposit : Extensible, IRequest<GetRatingGoldDeposit.Result>
+public sealed class GetRatingGoldDeposit : Extensible, IRequest<GetRatingGoldDeposit.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type { get; set; }
 
@@ -130,7 +130,7 @@ public sealed class GetRatingGoldDeposit : Extensible, IRequest<GetRatingGoldDep
 
 /// <summary>Asks for the rewards of cross promotions.</summary>
 [ProtoContract]
-public sealed class GetRequestCrossPromotionEvents : Extensible, IRequest<GetRequestCrossPromotionEvents.Result>
+public sealed class GetRequestCrossPromotionEvents : Extensible, IRequest<GetRequestCrossPromotionEvents.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

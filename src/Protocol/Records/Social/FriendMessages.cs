@@ -28,7 +28,7 @@ public sealed class TPlayerOnlineInfo : Extensible
 
 /// <summary>Asks for the friends.</summary>
 [ProtoContract]
-public sealed class GetFriends : Extensible, IRequest<GetFriendsResult>
+public sealed class GetFriends : Extensible, IRequest<GetFriendsResult>, IRepeatable
 {
     [ProtoMember(1)] public bool excludePartyMember { get; set; }
 }
@@ -80,7 +80,7 @@ public sealed class NotifyAddedFriend : Extensible;
 
 /// <summary>Asks the server to load the friends.</summary>
 [ProtoContract]
-public sealed class ReqFriendLoad : Extensible, IRequest<ReqFriendLoad.Result>
+public sealed class ReqFriendLoad : Extensible, IRequest<ReqFriendLoad.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible;

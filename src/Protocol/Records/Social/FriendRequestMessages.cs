@@ -16,7 +16,7 @@ public sealed class RequestFriend : Extensible, IRequest<RequestFriend.Result>
 
 /// <summary>Asks for the open friend requests, both ways.</summary>
 [ProtoContract]
-public sealed class GetRequestFriends : Extensible, IRequest<GetRequestFriends.Result>
+public sealed class GetRequestFriends : Extensible, IRequest<GetRequestFriends.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible
@@ -110,7 +110,7 @@ public sealed class LikePlayer : Extensible, IRequest<LikePlayer.Result>
 
 /// <summary>Searches all players by name.</summary>
 [ProtoContract]
-public sealed class SearchPlayer : Extensible, IRequest<SearchPlayerResult>
+public sealed class SearchPlayer : Extensible, IRequest<SearchPlayerResult>, IRepeatable
 {
     [ProtoMember(1), DefaultValue("")] public string keyword { get; set; } = "";
     [ProtoMember(2)] public bool excludePartyMember { get; set; }
@@ -126,7 +126,7 @@ public sealed class SearchPlayerResult : Extensible, IHasStatus
 
 /// <summary>Searches recommended players, friends or clan members.</summary>
 [ProtoContract]
-public sealed class SearchPlayers : Extensible, IRequest<SearchPlayers.Result>
+public sealed class SearchPlayers : Extensible, IRequest<SearchPlayers.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type { get; set; } // 0 recommended, 1 friends, 2 clan
     [ProtoMember(2), DefaultValue("")] public string keyword { get; set; } = "";

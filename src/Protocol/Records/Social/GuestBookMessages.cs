@@ -24,7 +24,7 @@ public sealed class TGuestBookComment : Extensible
 
 /// <summary>Asks for a page of a guest book.</summary>
 [ProtoContract]
-public sealed class GetGuestBook : Extensible, IRequest<GetGuestBook.Result>
+public sealed class GetGuestBook : Extensible, IRequest<GetGuestBook.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long update_at { get; set; }
@@ -149,7 +149,7 @@ public sealed class MarkLikedGuestBook : Extensible, IRequest<MarkLikedGuestBook
 
 /// <summary>Asks for a guest book's greeting.</summary>
 [ProtoContract]
-public sealed class GetGuestBookOneWord : Extensible, IRequest<GetGuestBookOneWord.Result>
+public sealed class GetGuestBookOneWord : Extensible, IRequest<GetGuestBookOneWord.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public long target_player_id { get; set; }
 

@@ -27,7 +27,7 @@ public sealed class TReadMail : Extensible
 
 /// <summary>Asks for all mail.</summary>
 [ProtoContract]
-public sealed class GetMailbox : Extensible, IRequest<GetMailbox.Result>
+public sealed class GetMailbox : Extensible, IRequest<GetMailbox.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus

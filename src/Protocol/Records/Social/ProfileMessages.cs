@@ -27,7 +27,7 @@ public sealed class THistoryLine : Extensible
 
 /// <summary>Asks for a player's profile.</summary>
 [ProtoContract]
-public sealed class GetPlayerInfo : Extensible, IRequest<GetPlayerInfoResult>
+public sealed class GetPlayerInfo : Extensible, IRequest<GetPlayerInfoResult>, IRepeatable
 {
     [ProtoMember(1)] public long playerID { get; set; }
     [ProtoMember(2), DefaultValue("")] public string playerName { get; set; } = "";
@@ -46,7 +46,7 @@ public sealed class GetPlayerInfoResult : Extensible, IHasStatus
 
 /// <summary>Asks for a page of a character's life story.</summary>
 [ProtoContract]
-public sealed class GetPlayerHistory : Extensible, IRequest<GetPlayerHistory.Result>
+public sealed class GetPlayerHistory : Extensible, IRequest<GetPlayerHistory.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public long target_playerID { get; set; }
     [ProtoMember(2, IsRequired = true)] public long paging_id { get; set; }

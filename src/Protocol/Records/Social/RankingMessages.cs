@@ -88,7 +88,7 @@ public sealed class TLIveRanking : Extensible
 
 /// <summary>Asks for a page of the ranking by experience.</summary>
 [ProtoContract]
-public sealed class GetExpRanking : Extensible, IRequest<GetExpRanking.Result>
+public sealed class GetExpRanking : Extensible, IRequest<GetExpRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -107,7 +107,7 @@ public sealed class GetExpRanking : Extensible, IRequest<GetExpRanking.Result>
 
 /// <summary>Asks for a page of the ranking by hit and mana points.</summary>
 [ProtoContract]
-public sealed class GetHpMpRanking : Extensible, IRequest<GetHpMpRanking.Result>
+public sealed class GetHpMpRanking : Extensible, IRequest<GetHpMpRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -125,7 +125,7 @@ public sealed class GetHpMpRanking : Extensible, IRequest<GetHpMpRanking.Result>
 
 /// <summary>Asks for a page of the ranking by attack power.</summary>
 [ProtoContract]
-public sealed class GetAttackRanking : Extensible, IRequest<GetAttackRanking.Result>
+public sealed class GetAttackRanking : Extensible, IRequest<GetAttackRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -142,7 +142,7 @@ public sealed class GetAttackRanking : Extensible, IRequest<GetAttackRanking.Res
 
 /// <summary>Asks for a page of the clan ranking.</summary>
 [ProtoContract]
-public sealed class GetClanRanking : Extensible, IRequest<GetClanRanking.Result>
+public sealed class GetClanRanking : Extensible, IRequest<GetClanRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int rank_filter { get; set; } // 1 current, 0 previous
@@ -158,7 +158,7 @@ public sealed class GetClanRanking : Extensible, IRequest<GetClanRanking.Result>
 
 /// <summary>Asks for a page of the one-on-one arena ranking.</summary>
 [ProtoContract]
-public sealed class GetArenaOneVsOneRanking : Extensible, IRequest<GetArenaOneVsOneRanking.Result>
+public sealed class GetArenaOneVsOneRanking : Extensible, IRequest<GetArenaOneVsOneRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int season_id { get; set; }
@@ -175,7 +175,7 @@ public sealed class GetArenaOneVsOneRanking : Extensible, IRequest<GetArenaOneVs
 
 /// <summary>Asks for a page of the three-on-three arena ranking.</summary>
 [ProtoContract]
-public sealed class GetArenaThreeVsThreeRanking : Extensible, IRequest<GetArenaThreeVsThreeRanking.Result>
+public sealed class GetArenaThreeVsThreeRanking : Extensible, IRequest<GetArenaThreeVsThreeRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int start_index { get; set; }
     [ProtoMember(2, IsRequired = true)] public int season_id { get; set; }
@@ -192,7 +192,7 @@ public sealed class GetArenaThreeVsThreeRanking : Extensible, IRequest<GetArenaT
 
 /// <summary>Asks for the live ranking.</summary>
 [ProtoContract]
-public sealed class GetLiveRanking : Extensible, IRequest<GetLiveRanking.Result>
+public sealed class GetLiveRanking : Extensible, IRequest<GetLiveRanking.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int stat_type { get; set; } // 1 attack power, 2 hit and mana points
 
@@ -205,7 +205,7 @@ public sealed class GetLiveRanking : Extensible, IRequest<GetLiveRanking.Result>
 
 /// <summary>Asks for a page of the ranking by golden medals.</summary>
 [ProtoContract]
-public sealed class GetGoldenMedalRank : Extensible, IRequest<GetGoldenMedalRank.Result>
+public sealed class GetGoldenMedalRank : Extensible, IRequest<GetGoldenMedalRank.Result>, IRepeatable
 {
     [ProtoMember(1), DefaultValue("")] public string keyword { get; set; } = "";
     [ProtoMember(2)] public long startIndex { get; set; }
@@ -222,7 +222,7 @@ public sealed class GetGoldenMedalRank : Extensible, IRequest<GetGoldenMedalRank
 
 /// <summary>Asks for a page of the week's best houses.</summary>
 [ProtoContract]
-public sealed class GetHousingRanking : Extensible, IRequest<GetHousingRanking.Result>
+public sealed class GetHousingRanking : Extensible, IRequest<GetHousingRanking.Result>, IRepeatable
 {
     [ProtoMember(1)] public int type_filter { get; set; } // 0 this week, 1 last week
     [ProtoMember(2), DefaultValue("")] public string name { get; set; } = "";

@@ -26,7 +26,7 @@ public sealed class TRoomWeddingInfo : Extensible
 
 /// <summary>Asks for the weddings under way.</summary>
 [ProtoContract]
-public sealed class GetWeddingRoomList : Extensible, IRequest<GetWeddingRoomList.Result>
+public sealed class GetWeddingRoomList : Extensible, IRequest<GetWeddingRoomList.Result>, IRepeatable
 {
     [ProtoContract]
     public sealed class Result : Extensible, IHasStatus
@@ -38,7 +38,7 @@ public sealed class GetWeddingRoomList : Extensible, IRequest<GetWeddingRoomList
 
 /// <summary>Asks to be let in to a wedding.</summary>
 [ProtoContract]
-public sealed class CheckEnterWeddingRoom : Extensible, IRequest<CheckEnterWeddingRoom.Result>
+public sealed class CheckEnterWeddingRoom : Extensible, IRequest<CheckEnterWeddingRoom.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int server_id { get; set; }
     [ProtoMember(2, IsRequired = true)] public long room_id { get; set; }

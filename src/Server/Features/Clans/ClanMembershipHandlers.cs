@@ -50,7 +50,7 @@ static class ClanMembershipHandlers
         if (CheckRoom(clan, 1) is var status and not SUCCESS)
             return new() { status = status };
 
-        bool isInvited = player.Transient<Invitations>().ClanIDs.Remove(clan.ID);
+        bool isInvited = character.Transient<Invitations>().ClanIDs.Remove(clan.ID);
         if (!isInvited && clan.Record.join_type != ClanJoinType.IMMEDIATE)
             return new() { status = Apply(character, clan) };
         player.ReplyFirst();
@@ -112,7 +112,7 @@ static class ClanMembershipHandlers
                 return SUCCESS;
 
             if (isOfficer)
-                guest.Transient<Invitations>().ClanIDs.Add(clan.ID);
+                invited.Transient<Invitations>().ClanIDs.Add(clan.ID);
             string text = guest.Translate("Clan_Invitation_F", player.Character.Name, clan.Name);
             guest.Send(new Alert { type = AlertType.INVITE_CLAN, text = text, args = { ValueGrammar.Print(clan.ID) } });
             return SUCCESS;

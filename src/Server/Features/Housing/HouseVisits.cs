@@ -11,7 +11,7 @@ static class HouseVisits
     /// <summary>An invitation that is still open is not sent again.</summary>
     public static void Invite(Player owner, Player guest)
     {
-        var invitations = guest.Transient<Invitations>().Until;
+        var invitations = guest.Character.Transient<Invitations>().Until;
         long ownerID = owner.Character.ID;
         if (!MayInvite(owner, guest) || invitations.GetValueOrDefault(ownerID) > owner.Server.Now)
             return;
@@ -32,7 +32,7 @@ static class HouseVisits
         if (server.Characters.Find(request.player_id) is not { } owner || House.Of(owner) is not { } house)
             return new() { status = HousingStatus.NoHouse };
 
-        bool isInvited = request.is_invited && player.Transient<Invitations>().Until.Remove(owner.ID, out double until)
+        bool isInvited = request.is_invited && player.Character.Transient<Invitations>().Until.Remove(owner.ID, out double until)
             && until > server.Now;
         var room = HouseRoom.Of(owner);
         int status = player.IsDead ? UNIT_DEAD
@@ -83,7 +83,7 @@ static class HouseVisits
     [Handles]
     static DenyInvitedHousingField.Result Decline(Player player, DenyInvitedHousingField request)
     {
-        player.Transient<Invitations>().Until.Remove(request.player_id);
+        player.Character.Transient<Invitations>().Until.Remove(request.player_id);
         return new();
     }
 

@@ -13,7 +13,7 @@ static class Counters
     public static IEnumerable<ResourceUnit> Near(Player player)
     {
         var present = player.Field.Residents.Select(person => person.Kind).Where(kind => kind.startScript == Script);
-        bool hasCalled = player.Transient<Call>().Field == player.Field;
+        bool hasCalled = player.Character.Transient<Call>().Field == player.Field;
         return hasCalled && TravellingMerchant is { } called ? present.Append(called) : present;
     }
 
@@ -39,7 +39,7 @@ static class Counters
             player.ShowToast("System_CannotUsedHere");
             return;
         }
-        player.Transient<Call>().Field = player.Field;
+        player.Character.Transient<Call>().Field = player.Field;
         player.Send(new GotNPCCommand { commands = { ShopOf(player, merchant) } });
     }
 

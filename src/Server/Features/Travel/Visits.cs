@@ -27,12 +27,12 @@ static class Visits
     /// <summary>For a minute, the guest's client may once ask for the host's room, or for the entrance of a closed map.</summary>
     /// <param name="isOnFoot">The guest arrives where newcomers do, and walks the rest.</param>
     public static void GivePass(Player guest, Player host, bool isOnFoot = false) =>
-        guest.Transient<Passes>().ByHost[host.Character.ID] = (guest.Server.Now + PassSeconds, isOnFoot);
+        guest.Character.Transient<Passes>().ByHost[host.Character.ID] = (guest.Server.Now + PassSeconds, isOnFoot);
 
     /// <summary>Null if no pass covers the request; else the status of the journey.</summary>
     public static int? UsePass(Player guest, RequestJoinRoom request)
     {
-        var passes = guest.Transient<Passes>().ByHost;
+        var passes = guest.Character.Transient<Passes>().ByHost;
         foreach (var (hostID, (until, isOnFoot)) in passes)
         {
             if (until < guest.Server.Now || guest.Server.Characters.Find(hostID)?.Player is not { Field: var field } host)

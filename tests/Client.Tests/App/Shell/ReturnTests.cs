@@ -12,9 +12,9 @@ public sealed class ReturnTests : PlayedTest
 
     /// <summary>
     /// A tooltip goes with any overlay, so also with that of the first requests; and the bag shows the cool-down of a potion that
-    /// was drunk automatically when it is drawn again.
+    /// was drunk automatically when it is drawn again. Of a party that was asked nobody knows any more.
     /// </summary>
-    static readonly string[] MayDiffer = ["Panel_ToolTip", "Panel_Items_Bag_2Supplies"];
+    static readonly string[] MayDiffer = ["Panel_ToolTip", "Panel_Items_Bag_2Supplies", "Popup_JoinParty"];
 
     static MyPlayer Me => MyPlayer.Get()!;
 

@@ -51,6 +51,8 @@ public sealed class Popup_Reconnecting : UIPopup
     static bool IsServerOnThisMachine() => HostAddress.TryParse(Scene_Base.LastHost, out var server)
         && (server.Host == "localhost" || (IPAddress.TryParse(server.Host, out var address) && IPAddress.IsLoopback(address)));
 
+    static void Fail(string text) => Shell.ShowLastWord(text, MyGameManager.ResetToLogin);
+
     IEnumerator CoReconnect()
     {
         yield return Wait.Seconds(ShortestWait);
@@ -59,19 +61,12 @@ public sealed class Popup_Reconnecting : UIPopup
         {
             if (Time.Unscaled > deadline)
             {
-                Hide();
                 Scene_Base.ReportAndReturnToLogin("AlertServerDisconnected");
                 yield break;
             }
             yield return Wait.Seconds(NetworkPollSeconds);
         }
         AssetBundleManager.Get().FetchStatus(OnFetchStatus);
-    }
-
-    void Fail(string text)
-    {
-        Hide();
-        Shell.ShowLastWord(text, MyGameManager.ResetToLogin);
     }
 
     [OnEvent(KIVO_GET_USER_INFO_SUCCESS)]
@@ -85,9 +80,6 @@ public sealed class Popup_Reconnecting : UIPopup
 
     [OnEvent(KIVO_LOGIN_FAILED_UNSTABLE_NETWORK)]
     void ReportUnstableNetwork() => Fail("Alert_UnstableNetwork".L());
-
-    [OnEvent(SOCKET_CONNECT_FAILED, SERVER_NOT_FOUND)]
-    void HideForAlert() => Hide();
 
     [OnPacket]
     void CloseOnceAnswered(LoginResult result)

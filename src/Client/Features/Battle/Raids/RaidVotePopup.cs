@@ -90,8 +90,10 @@ public abstract class RaidVotePopup : UIPopup
     [OnEvent(GameEventType.FIELD_JOINED)]
     void CloseIfOver()
     {
-        if (wasCutOff && !isVoted && Party is not { is_voting: true })
-            Hide();
+        if (!wasCutOff || Party is { is_voting: true })
+            return;
+        Shell.ShowToast("Return_VoteOver".L());
+        Hide();
     }
 
     void ShowTime(float seconds) => view.ShowTime(TimerKey.L((int)seconds), allowed > 0 ? seconds / allowed : 0);

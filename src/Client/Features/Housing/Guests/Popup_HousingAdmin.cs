@@ -3,6 +3,8 @@ namespace Orvane;
 /// <summary>What the owner can do inside the house.</summary>
 public sealed class Popup_HousingAdmin : HousingPopup
 {
+    public override PopupKind Kind => PopupKind.ClosesElsewhere;
+
     public void OnShowGuestBook() => CloseAfter(PlayClick, static () => ShowGuestBook(MyPlayer.Get()!.gs_id));
 
     public void OnEditField() => CloseAfter(PlayClick, Housing.StartEdit);

@@ -181,7 +181,14 @@ public sealed partial class MyPlayerUnit
             if (IsWarp(name))
                 Shell.ShowRefusal(reply.status);
             StayHere();
-        }, AskOptions.AnyStatus | AskOptions.Background | AskOptions.EveryReply, onFailed: StayHere);
+        }, AskOptions.AnyStatus | AskOptions.Background | AskOptions.EveryReply, onFailed: StayUnlessCutOff);
+
+        // After a lost connection the walk goes on by itself.
+        void StayUnlessCutOff()
+        {
+            if (WorldClient.Get().Connected)
+                StayHere();
+        }
 
         void StayHere()
         {
