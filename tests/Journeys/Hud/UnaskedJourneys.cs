@@ -69,6 +69,21 @@ public sealed class UnaskedJourneys : FieldJourney
     }
 
     [Fact]
+    public void AProposalLeavesALetterAlone()
+    {
+        Press(Key.X);
+        Pass(0.5);
+        Click("Mail");
+        Click("Write");
+        Type("Tobin");
+        Press(Key.Tab, Key.Tab, Key.Tab, Key.Tab);
+        Push(new RequestPropose { proposer_name = "Bea" });
+        Notice("Bea holds out a ring");
+        Press(Key.Escape);
+        WaitFor("Tobin");
+    }
+
+    [Fact]
     public void OnlyWhatEndsTheSessionOutlastsWhatClosesAllScreens()
     {
         Shell.ShowLastWord("The world is gone", null);

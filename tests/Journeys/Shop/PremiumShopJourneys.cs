@@ -213,10 +213,15 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         if (isConnectionLost)
         {
             Server.DropConnections();
-            WaitFor("Reconnecting");
+            WaitFor("See whether your last step has counted", 30);
+            Popup_CashShop.Show();
+            PressPriceOf("Speckled Egg", "10");
         }
-        Pass(20);
-        Click(Part<Popup_BuyProduct>("bt_OK"));
+        else
+        {
+            Pass(20);
+            Click(Part<Popup_BuyProduct>("bt_OK"));
+        }
         Pass(1);
 
         Assert.Equal("10", Shell.GetPopup<Popup_BuyProduct>()!.Object.Get<Label>("txt_Price")!.Text);

@@ -36,7 +36,6 @@ public sealed partial class MyPlayer
     {
         gs_tparty = vote.party;
         StopNavigation();
-        Shell.HideAllPopups();
         Popup_PartyVoteRaid.Show(vote.mode, vote.mapID, vote.waitSecond);
     }
 

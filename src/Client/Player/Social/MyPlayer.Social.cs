@@ -64,11 +64,7 @@ public sealed partial class MyPlayer
     }
 
     [OnPacket]
-    static void HandlePacket_RequestPropose(RequestPropose proposal)
-    {
-        Shell.HideAllPopups();
-        Popup_Propose.ShowRequest(proposal.proposer_name);
-    }
+    static void HandlePacket_RequestPropose(RequestPropose proposal) => Popup_Propose.ShowRequest(proposal.proposer_name);
 
     [OnPacket]
     static void HandlePacket_ReplyProposeResult(ReplyPropose.Result answer, DeserializedPacket packet)

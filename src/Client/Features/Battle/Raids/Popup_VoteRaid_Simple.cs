@@ -69,7 +69,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
     {
         ReplyVoteRetryRaid(isAgree: false, RefreshIfOpen);
         Refresh();
-        After(SecondsToRead, static () => Shell.HideAllPopups());
+        After(SecondsToRead, Hide);
     }
 
     void RefreshIfOpen()
@@ -93,7 +93,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
         {
             isEnding = true;
             StopWaitTimer();
-            After(SecondsToRead, static () => Shell.HideAllPopups());
+            After(SecondsToRead, Hide);
         }
         Refresh();
     }

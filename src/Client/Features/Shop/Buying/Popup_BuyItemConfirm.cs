@@ -11,7 +11,6 @@ public sealed class Popup_BuyItemConfirm : UIPopup
     Callback<int>? _callback;
 
     /// <summary>For an offer by the server, which expects no answer.</summary>
-    /// <summary>As the server offers it.</summary>
     public static void Show(long itemID, int level)
     {
         var offer = Shell.ShowPopup<Popup_BuyItemConfirm>();
