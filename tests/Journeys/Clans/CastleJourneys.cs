@@ -56,6 +56,18 @@ public sealed class CastleJourneys : SocialJourney
         WaitFor("Bid");
     }
 
+    [Fact]
+    public void TheWayIntoTheSiegeGoesWithTheClan()
+    {
+        Arrive();
+        Command("//clan 3");
+        Panel_Menu_Buttons.Get()!.SetBtnCastleBattle(true);
+
+        Push(new ClanUpdated());
+
+        Assert.False(Panel_Menu_Buttons.Get()!.Object.Find("btnCastleBattle")!.ActiveSelf);
+    }
+
     void Offer(string amount)
     {
         Choose("Enter an amount");

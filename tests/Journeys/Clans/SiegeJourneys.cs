@@ -56,6 +56,27 @@ public sealed class SiegeJourneys : ClanJourney
     }
 
     [Fact]
+    public void TheClockGoesOnWhenTheSiegeIsAnnouncedOnTheDot()
+    {
+        Enter("//siege begin", "The siege begins in 5 min");
+        long begun = Me.castleBattle.gs_StartedAt, start = (long)Math.Ceiling(GameTime.Get().NowSeconds) + 1, end = start + 1200;
+        WaitUntil(() => GameTime.Get().NowSeconds >= start - 0.1);
+
+        Push(
+            new SendCastleBattleSchedule
+            {
+                states =
+                {
+                    new() { state = (int)CastleBattleState.BEGIN, started_at = begun, until_at = start },
+                    new() { state = (int)CastleBattleState.BATTLE, started_at = start, until_at = end },
+                },
+            },
+            new CastleBattleNotify { total_state = (int)CastleBattleState.BATTLE, until_at = end });
+
+        WaitFor("The siege ends in");
+    }
+
+    [Fact]
     public void WhoFallsGetsUpAndWhoLeavesMayComeBackOrPlaysOn()
     {
         Enter("//siege battle", "The siege has begun!");

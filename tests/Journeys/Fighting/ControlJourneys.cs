@@ -10,6 +10,19 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
     IEnumerable<UseSkill> Casts => Received.OfType<UseSkill>();
 
     [Fact]
+    public void AKeyEmptiesNoSlotBeforeTheBagHasCome()
+    {
+        EnterWorld(mapID: Meadow);
+        long potion = Me.GetBagItems(ItemIDs.GAME_BAG).First(item => item.data_id == SmallPotion).id;
+        Me.SetQuickSlot(2, new() { item_id = potion });
+        Me.UpdateBag(ItemIDs.GAME_BAG, new());
+
+        Press(Key.Digit3);
+
+        Assert.Equal(potion, Panel_Items_QuickSlots.GetByIndex(2)!.item_id);
+    }
+
+    [Fact]
     public void ASkillIsLearnedPlacedAndCastAndAPotionDrunkWithTheKeyboardAlone()
     {
         EnterAs("warrior");

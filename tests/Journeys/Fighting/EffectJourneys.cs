@@ -33,6 +33,25 @@ public sealed class EffectJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhoeverIsStunnedStaysDownInAnotherBody()
+    {
+        const int Stunned = 103;
+        var record = Stranger(Other, unit => unit.buff.Add(new() { id = Stunned, level = 1 }));
+        Push(new UnitUpdated { unit = record });
+        Pass(1);
+        Assert.True(IsDazed());
+
+        record = WireCodec.Clone(record);
+        record.skin_id = record.skin_id == 100 ? 101 : 100;
+        Push(new UnitUpdated { unit = record });
+        Pass(1);
+        Assert.True(Neighbour.gs_resUnit!.id == record.skin_id && IsDazed());
+
+        static bool IsDazed() => Neighbour.Object.GetAllInChildren<Animator>()
+            .Any(body => body.HasParameter(UnitKeys.Dazed) && body.GetBool(UnitKeys.Dazed));
+    }
+
+    [Fact]
     public void EveryNewLevelIsHeard()
     {
         const string Fanfare = "fx_levelup";

@@ -68,6 +68,20 @@ public sealed class NonsenseJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhoIsToldToLeaveAndThatTheyHaveJoinedIsOnTheMapOnce()
+    {
+        EnterWorld();
+        var record = WireCodec.Clone(Ann.gs_tunit!);
+
+        Push(new UnitLeft { unitID = Ann.gs_id }, new UnitJoined { unit = record });
+        Pass(1);
+        Push(new UnitMpHpUpdated { unit_id = Ann.gs_id, hp = 7, mp = 3 });
+
+        Assert.Single(Stage.FindAll<MovableUnit>(), unit => unit.gs_id == Ann.gs_id && unit.Object.ActiveInTree);
+        Assert.Equal((Ann, 7), (Scene.GetUnitByID(Ann.gs_id), Ann.gs_tunit!.hp));
+    }
+
+    [Fact]
     public void AnOrderToChaseDoesNotReachTheOwnUnit()
     {
         EnterWorld(mapID: Meadow);

@@ -42,8 +42,7 @@ public sealed partial class Panel_Items_QuickSlots
             if (player.GetBagItem(ItemIDs.GAME_BAG, slot.item_id) is { } item)
                 return new(item, item.count, isAimingAnother);
 
-            // A slot is only cleared once the bag has been loaded.
-            if (player.GetBagCapacity(ItemIDs.GAME_BAG) > 0)
+            if (HasBag(player))
                 player.SetQuickSlot(index, null);
         }
         else if (player.GetSkillByDataID(slot.skill_data_id) is { Data: not null } skill)

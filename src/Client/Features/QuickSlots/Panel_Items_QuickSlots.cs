@@ -59,7 +59,7 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items, IDragHandler
             var item = player.GetBagItem(ItemIDs.GAME_BAG, slot.item_id);
             if (item != null)
                 unit.UseItem(item, showAlert: false, forced: false, isWithCenterMessage: true);
-            if (item is not { count: > 0 })
+            if (item is not { count: > 0 } && HasBag(player))
                 player.SetQuickSlot(idx, null);
         }
         else if (slot.skill_data_id > 0)
@@ -126,6 +126,9 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items, IDragHandler
             cell.Get<Hotkey>()!.Pressed = () => ClickItem(IndexOf(cell), isEnable: true, null);
         }
     }
+
+    /// <summary>Before it has been loaded, no slot may be emptied for what it lacks.</summary>
+    static bool HasBag(MyPlayer player) => player.GetBagCapacity(ItemIDs.GAME_BAG) > 0;
 
     static bool IsAimingOtherThan(TQuickSlot slot) =>
         Scene_Game.Get() is { TargetingType: Scene_Game.SkillTargeting.AREA } scene && scene.SkillDataID != slot.skill_data_id;

@@ -16,7 +16,11 @@ public sealed class VPAccount
     public static VPAccount Instance { get; } = new();
 
     public void pushInit(IVPRecvNotificationListener listener, string senderId) =>
-        Kivo.Instance.PushInit(listener.OnRecvNotification, senderId);
+        pushInit(listener, null, skip: false, senderId);
+
+    /// <param name="init">Learns how the start of the push service went.</param>
+    public void pushInit(IVPRecvNotificationListener listener, Action<int>? init, bool skip, string senderId) =>
+        Kivo.Instance.PushInit(listener.OnRecvNotification, null, null, init, skip, senderId);
 
     public void SetPushPolicy(VKPPushPolicies policies, IVPListener listener) => Kivo.Instance.SetPushPolicy(
         policies, result => listener.OnResult(new(result.requestTag, result.errorCode, result.resultJson)));

@@ -83,7 +83,7 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
         if (current == holding)
             return;
         holding = current;
-        gs_tCastle = null;
+        SetCastle(null, isForced: false);
         RequestCastleOfClan(false);
     }
 
@@ -130,7 +130,8 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
         bool isStarted = gs_TotalState == BATTLE;
         var pack = new TimerPack();
         pack.Set_CastleBattle((float)(gs_UntilAt - GameTime.Get().NowSeconds), isStarted ? UrgentSeconds : 0, isReverse: true);
-        Panel_Timer.Initialize(stage.castleBattleTimer, stage.Object, TimerKey, pack,
+        // The next phase has a clock of its own, whichever side's time was a little ahead when it began.
+        Panel_Timer.Initialize(stage.castleBattleTimer, stage.Object, TimerKey, pack, _ => SetPanelTimer(),
             desc: (isStarted ? "CastleBattleUntilTheEnd" : "CastleBattleUntilTheStart").L());
     }
 
@@ -146,10 +147,9 @@ public sealed partial class PlayerCastleBattleManager(MyPlayer myPlayer) : Playe
     void SetCastle(TCastle? castle, bool isForced)
     {
         gs_tCastle = castle;
-        if (castle == null)
-            return;
-        Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(IsBattle((CastleBattleState)castle.state) && !IsInBattle);
-        if (!gs_isChangeServer || !isForced)
+        Panel_Menu_Buttons.Get()?.SetBtnCastleBattle(
+            castle != null && IsBattle((CastleBattleState)castle.state) && !IsInBattle);
+        if (castle == null || !gs_isChangeServer || !isForced)
             return;
         SendJoinCastle(moveSelectedIndex);
         SetChangeServer(false, -1);

@@ -238,6 +238,8 @@ public partial class MovableUnit
         if (isLocalPlayer)
             RefreshCollisionTag(false);
         RefreshAura();
+        if (isInit)
+            gs_s.ReapplyAnimationKeys();
         gs_s.RefreshBuffs(record.buff);
         RefreshMiniMap(null);
 

@@ -111,6 +111,7 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         _onMapObjectTrigger = null;
         _targetTile = null;
         ClearTargets();
+        _allShotTargets.Clear();
         _resurrectTarget = null;
         ClearMarkedUnits();
         killPlaces.Clear();

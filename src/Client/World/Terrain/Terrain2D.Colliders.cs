@@ -32,11 +32,26 @@ public sealed partial class Terrain2D
             ?? (dir.Y != 0 ? PushOutOfTiles(end, Vector2.UnitY) : null);
     }
 
-    Vector2? PushOutOfTiles(Rect box, Vector2 axis)
+    /// <summary>The older way: it asks no furnished field, and the box goes back before each tile that it lies on.</summary>
+    [Unused]
+    public Vector2? BoxCast(Vector2 origin, Vector2 size, Vector2 dir, float dist, LayerMask layerMask, bool withObjectCollider)
+    {
+        if (Physics.BoxCast(origin, size, dir, dist, layerMask | SolidLayer) is { } hit)
+            return hit.Point;
+        if (!withObjectCollider)
+            return null;
+
+        var end = Engine.Rect.Around(origin + dir * dist, size);
+        return (dir.X != 0 ? PushOutOfTiles(end, Vector2.UnitX, goesOn: true) : null)
+            ?? (dir.Y != 0 ? PushOutOfTiles(end, Vector2.UnitY, goesOn: true) : null);
+    }
+
+    /// <param name="goesOn">Look at the other tiles too, with the box where the last one has put it.</param>
+    Vector2? PushOutOfTiles(Rect box, Vector2 axis, bool goesOn = false)
     {
         var first = ConvToTilePos(box.Min);
         var last = ConvToTilePos(box.Max);
-        float low = Vector2.Dot(box.Min, axis), high = Vector2.Dot(box.Max, axis);
+        Vector2? moved = null;
 
         // One ring of tiles around the map is enough to be turned back by, however wild the box.
         for (int x = Math.Max(first.X, -1); x <= Math.Min(last.X, width); x++)
@@ -46,14 +61,20 @@ public sealed partial class Terrain2D
                 var tile = new Rect(x * TileSize, y * TileSize, TileSize, TileSize);
                 if (!grid[x, y] || !tile.Overlaps(box))
                     continue;
+                float low = Vector2.Dot(box.Min, axis), high = Vector2.Dot(box.Max, axis);
                 float tileLow = Vector2.Dot(tile.Min, axis), tileHigh = tileLow + TileSize;
                 if (high < tileHigh)
-                    return box.Center - axis * (high - tileLow);
-                if (low > tileLow)
-                    return box.Center + axis * (tileHigh - low);
+                    moved = box.Center - axis * (high - tileLow);
+                else if (low > tileLow)
+                    moved = box.Center + axis * (tileHigh - low);
+                else
+                    continue;
+                if (!goesOn)
+                    return moved;
+                box = Engine.Rect.Around(moved.Value, box.Size);
             }
         }
-        return null;
+        return moved;
     }
 
     void BuildColliders()

@@ -158,6 +158,8 @@ public sealed class TerrainGridTests : TerrainTest
 
         Assert.Equal(".#.##.#", string.Concat(Enumerable.Range(0, 7).Select(x => Terrain.IsSolid(x, 0, 0) ? '#' : '.')));
         Assert.Equal(new Vector2(24, 16), Terrain.BoxCastV2(new(16, 16), new(16), Vector2.UnitX, 12, LayerMask.None, false));
+        Assert.Null(Terrain.BoxCast(new(16, 16), new(16), Vector2.UnitX, 12, LayerMask.None, false));
+        Assert.Equal(new Vector2(24, 16), Terrain.BoxCast(new(16, 16), new(16), Vector2.UnitX, 12, LayerMask.None, true));
         Load(["..."]);
         Assert.Null(Terrain.GetTile(1, 0));
         Assert.Null(Stage.Find("ItemTile"));

@@ -103,8 +103,16 @@ public sealed partial class Scene_Game
     [OnPacket]
     void AddJoinedUnit(UnitJoined joined)
     {
-        if (joined.unit is { } record && GetUnitByID(record.id) is not MyPlayerUnit)
-            UpdateTUnit(record, fixPostion: true, IsHandleEvent: true, UseDelay: true);
+        if (joined.unit is not { } record)
+            return;
+        if (MyUnit is { } me && me.gs_id == record.id)
+        {
+            // It stays on the map even if it was told to leave, and then only has to be found again.
+            Register(me, record.id);
+            _tUnitDict.TryAdd(record.id, _joinedTUnit ?? record);
+            return;
+        }
+        UpdateTUnit(record, fixPostion: true, IsHandleEvent: true, UseDelay: true);
     }
 
     [OnPacket]

@@ -165,7 +165,7 @@ public sealed class Panel_DeadSpawn : SideBase
             return;
         MyPlayer.Get()?.SendRespawn(_result.type, status =>
         {
-            if (!IsDestroyed && Shell.HandleCommonStatus(status))
+            if (Shell.HandleCommonStatus(status) && !IsDestroyed)
                 Hide();
         }, showStatusMessage: false);
     }

@@ -57,7 +57,7 @@ public sealed class Popup_Dead : UIPopup
     /// <param name="type">A <see cref="RespawnType"/>.</param>
     public void OnRespawn(int type) => MyPlayer.Get()?.SendRespawn(type, status =>
     {
-        if (!IsOpen || !Shell.HandleCommonStatus(status))
+        if (!Shell.HandleCommonStatus(status) || !IsOpen)
             return;
         Shell.DispatchEvent(GAME_SCENE_PANEL_SIDE_DEAD_ACTIVATE, false);
         Hide();

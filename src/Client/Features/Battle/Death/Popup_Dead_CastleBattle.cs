@@ -42,7 +42,7 @@ public sealed class Popup_Dead_CastleBattle : UIPopup
 
     public void OnDirectRevive() => MyPlayer.Get()?.SendRespawn(RespawnType.FIELD_RESPAWN, status =>
     {
-        if (IsOpen && Shell.HandleCommonStatus(status))
+        if (Shell.HandleCommonStatus(status) && IsOpen)
             Hide();
     }, showStatusMessage: false);
 

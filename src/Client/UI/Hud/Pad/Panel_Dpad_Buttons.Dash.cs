@@ -46,13 +46,17 @@ public sealed partial class Panel_Dpad_Buttons
         effect = null;
         if (state is DashState.NONE or DashState.COOL || MyPlayer.Get()?.IsPetSummoned(ItemPetType.RIDE) != true)
             return;
+        PlayGlow();
+        if (state == DashState.BOOST)
+            MyPlayerUnit.Get()?.PlayEffect("Boost_Object", isLoop: false, endTime: 0);
+    }
 
+    void PlayGlow()
+    {
         // The effects stand on their origin, so that goes a little below the button's middle.
         var foot = (new Vector2(0.5f, 0.2f) - rtDpadR.Pivot) * rtDpadR.Size;
         effect = UIEffectManager.Get().PlayEffectOnUI(
-            state == DashState.BOOST ? "Boost_Run" : "Boost_Ready", rtDpadR.Object, foot.WithZ(), new Vector2(EffectScale));
-        if (state == DashState.BOOST)
-            MyPlayerUnit.Get()?.PlayEffect("Boost_Object", isLoop: false, endTime: 0);
+            _dashState == DashState.BOOST ? "Boost_Run" : "Boost_Ready", rtDpadR.Object, foot.WithZ(), new Vector2(EffectScale));
     }
 
     void FollowSummonedPet()
@@ -67,6 +71,10 @@ public sealed partial class Panel_Dpad_Buttons
                 WriteCounter(player.GetMyPet(player.gs_tplayer!.@private!.pet2_id)!.GetSummonEnergy(), "0");
             return;
         }
+
+        // A window that clears all effects has taken it along.
+        if (effect is { EffectObject: null })
+            PlayGlow();
 
         // A dash that has run out stays until the server says that it is over.
         double left = _countDownUntilAt - GameTime.Get().NowSeconds;

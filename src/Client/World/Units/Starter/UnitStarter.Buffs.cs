@@ -58,6 +58,13 @@ public sealed partial class UnitStarter
         }
     }
 
+    /// <summary>For a new body, so that whoever is stunned stays down.</summary>
+    public void ReapplyAnimationKeys()
+    {
+        foreach (var buff in _buffs.Values.Where(static buff => buff.resBuff.animationKey != ""))
+            unit?.SetAnimationKey(buff.resBuff.animationKey, true);
+    }
+
     public void RefreshState() => unit?._moveReverse = HasBuffByTag(ResourceTag.MOVE_REVERSE);
 
     void ClearBuffs()

@@ -47,6 +47,9 @@ public sealed partial class UnitStarter
 
     public Vector2 GetBlockColliderSize() => blockCollider.Size;
 
+    [Unused]
+    public Vector2 GetBlockColliderOffset() => blockCollider.Offset;
+
     public void SetBlockColliderSizeAndOffset(Vector2 size, Vector2 offset)
     {
         blockCollider.Size = size;
