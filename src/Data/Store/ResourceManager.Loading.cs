@@ -100,7 +100,7 @@ public sealed partial class ResourceManager : IFindMissingResourcesTarget
         Load(packages, Required("Packages"));
         Load(defaultStats, Required("DefaultStats", root: "LevelBasicStats"), e => new(e));
         Load(decomposes, Required("Decompose", root: "Decomposes"), e => new(e));
-        Load(arenaSeasons, Required("ArenaSeasons"), e => new(e), key: season => season.id);
+        Load(arenaSeasons, Required("ArenaSeasons"), e => new(e));
         Load(bossSpawn, Optional("BossSpawn"), e => new(e));
         Load(itemUpDurabilities, Optional("ItemUpgradeDurabilities"), e => new(e), key: repair => repair.targetItemDataId);
         Load(avatarOptions, Optional("AvatarOptions"), e => new(e), key: option => option.id);

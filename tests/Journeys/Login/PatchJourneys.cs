@@ -35,6 +35,17 @@ public class PatchJourneys : Journey
         OpenCharacterList();
     }
 
+    [Fact]
+    public void NewerPacksComeFromTheirConfiguredPlaceAlsoWhenThePracticeServerStandsIn()
+    {
+        const string Packs = "https://packs.example/";
+        (Config.webURL, Config.updateURL) = ("", Packs);
+
+        using var world = PracticeWorld.Open(DataFolder.FullName, "English");
+
+        Assert.Equal((world!.Addresses.LobbyUrl, Packs), (Config.webURL, Config.updateURL));
+    }
+
     [Theory]
     [InlineData("Download", false)]
     [InlineData("Quit", true)]

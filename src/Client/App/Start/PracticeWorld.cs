@@ -31,7 +31,11 @@ public static class PracticeWorld
                 Log = line => Log.Info($"Practice server: {line}"),
                 LogFault = LogFault,
             });
+            // Newer packs may come from elsewhere.
+            string configured = Config.updateURL;
             PointAt(world.Addresses);
+            if (configured.Length > 0)
+                Config.updateURL = configured;
             return world;
         }
         catch (Exception error) when (error is IOException or SocketException or UnauthorizedAccessException)

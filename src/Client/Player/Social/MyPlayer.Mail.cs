@@ -13,11 +13,19 @@ public sealed partial class MyPlayer
     public void ClearMailData() =>
         Array.ForEach([_player_mails, _master_mails, _store_PlayerMails, _store_MasterMails], static mails => mails.Clear());
 
-    /// <summary>The server's box that a purchase came in, which is needed to take it.</summary>
-    public MailBoxType GetStoreBoxType(TMail tmail) =>
-        _store_PlayerMails.Exists(mail => mail.id == tmail.id) ? MailBoxType.PLAYER
-        : _store_MasterMails.Exists(mail => mail.id == tmail.id) ? MailBoxType.MASTER
-        : MailBoxType.NONE;
+    /// <summary>
+    /// The server's box that a purchase came in, which is needed to take it. Ids may repeat between the boxes, so they only decide
+    /// for a record that has been fetched again since.
+    /// </summary>
+    public MailBoxType GetStoreBoxType(TMail tmail)
+    {
+        return BoxOf(mail => mail == tmail) ?? BoxOf(mail => mail.id == tmail.id) ?? MailBoxType.NONE;
+
+        MailBoxType? BoxOf(Predicate<TMail> isMeant) =>
+            _store_PlayerMails.Exists(isMeant) ? MailBoxType.PLAYER
+            : _store_MasterMails.Exists(isMeant) ? MailBoxType.MASTER
+            : null;
+    }
 
     public IReadOnlyList<TMail> GetMailsWithBoxType(MailBoxType mailType) => mailType switch
     {

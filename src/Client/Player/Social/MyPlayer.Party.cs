@@ -28,6 +28,7 @@ public sealed partial class MyPlayer
         ChangeFollowLater(IsPartyMaster() ? FollowMode.BUTTON_OFF : FollowMode.DISABLED);
         MyPlayerUnitManager.SendGroupTarget();
         Publish(GameEventType.MY_PARTY_UPDATED, before, gs_tparty);
+        ChatClient.Get().ReloadData();
     }
 
     [OnPacket]

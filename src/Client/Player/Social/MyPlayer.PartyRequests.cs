@@ -97,7 +97,7 @@ public sealed partial class MyPlayer
     {
         var request = new InvitePartyAll();
         request.playerIDs.AddRange(players.Select(player => player.id));
-        Ask(request, options: AskOptions.NoOverlay | AskOptions.Alert | AskOptions.Once);
+        Ask(request, options: AskOptions.NoOverlay | AskOptions.Alert | AskOptions.ShowSuccess | AskOptions.Once);
     }
 
     /// <summary>A master who says no says nothing, so a request that has brought no party in time counts as refused.</summary>

@@ -19,7 +19,8 @@ public sealed class ShopItemCategory
 
     public static int GetKey(int main, int sub) => main * MULTIPLE_NUMBER + sub;
 
-    public static int GetKey(string main, string sub) => GetKey(MainIndex(main), SubIndex(sub));
+    /// <summary>A main tab without a known page of its own means its first.</summary>
+    public static int GetKey(string main, string sub) => GetKey(MainIndex(main), Math.Max(0, SubIndex(sub)));
 
     public static int GetMainType(int key) => key / MULTIPLE_NUMBER;
 

@@ -43,11 +43,13 @@ public sealed class ArenaScreenTests : ScreenTest
     [Theory]
     [InlineData(SamplePlayer.Name, 0, "You cannot challenge yourself")]
     [InlineData("  Nobody ", 0, "No player has that name")]
+    [InlineData("Nobody", -1, "No player has that name")]
     [InlineData(" Isolde ", 7, null)]
     public void OnlySomebodyElseWhoExistsIsChallenged(string typed, long found, string? refusal)
     {
         FakeServer.Answer((GetPlayerIDSByNames request) => new GetPlayerIDSByNames.Result
         {
+            status = found < 0 ? FAILED : SUCCESS,
             player_name_ids = { new() { player_id = found, player_name = request.player_names[0] } },
         });
         Talk();

@@ -66,6 +66,20 @@ public sealed class ChatModelTests : ScreenTest
         Assert.Equal([100, .. Enumerable.Range(102, 49)], Chat.whisperChatRooms.Select(room => (int)room.id));
     }
 
+    [Fact]
+    public void WhoIsBannedIsToldWhyARoomCannotBeChangedButNotAtEachLine()
+    {
+        string refusal = StatusCode.L(StatusCode.CHAT_BANNED);
+        FakeServer.Answer((ChatRoomWrite _) => new ChatRoomWrite.Result { status = StatusCode.CHAT_BANNED });
+        FakeServer.Answer((ChatRoomKick _) => new ChatRoomKick.Result { status = StatusCode.CHAT_BANNED });
+
+        Chat.SendPacketChatRoomWrite(new());
+        Pass(0.5);
+        Assert.False(Sees(refusal));
+        Chat.ChatRoomKick(new(), null);
+        WaitFor(refusal);
+    }
+
     [Theory]
     [InlineData(9, "Yara", 128)]
     [InlineData(0, "Elder Osric", 200)]

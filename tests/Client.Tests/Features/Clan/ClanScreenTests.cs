@@ -85,6 +85,44 @@ public sealed class ClanScreenTests : ScreenTest
     }
 
     [Fact]
+    public void WhoLeavesIsToldSoAlsoIfTheNewsComesBeforeTheReply()
+    {
+        SampleClans.LogIn(clan => (clan.master_id, clan.sub_master_id) = (99, 0));
+        Popup_Clan.Show();
+        Pass(0.3);
+        Click("Leave");
+        Pass(0.3);
+        Click("Leave");
+
+        Receive(new ClanUpdated());
+        Pass(0.1);
+        Reply(new LeaveClanResult());
+
+        WaitFor("Center_Clan_Leave".L());
+    }
+
+    [Fact]
+    public void AClanThatTakesThePlayerInAtOnceIsFetchedIfTheReplyLacksIt()
+    {
+        SamplePlayer.LogIn();
+        var joined = new GetClanResult { status = StatusCode.NOT_JOINED_CLAN };
+        FakeServer.Answer((GetClan _) => joined);
+        FakeServer.Answer((GetMyClanShopInfo _) => new GetMyClanShopInfo.Result());
+        FakeServer.Answer((SearchClans _) => new SearchClans.Result
+        {
+            clans = { new TClanStub { id = 5, name = "Oaks", joinType = ClanJoinType.IMMEDIATE, players = 2, maxPlayers = 9 } },
+        });
+        Shell.ShowPopup<Popup_Clan_NotJoined>().OnOpenSearchClan();
+        Pass(0.5);
+        Click("Join");
+
+        joined = new() { clan = SampleClans.Own() };
+        Reply(new JoinClan.Result());
+
+        WaitUntil(() => Shell.GetPopup<Popup_Clan>() != null);
+    }
+
+    [Fact]
     public void ALockedEmblemCanBeTriedButNotTaken()
     {
         var clan = SampleClans.LogIn(clan => clan.level = 2);

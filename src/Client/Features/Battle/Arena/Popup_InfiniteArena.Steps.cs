@@ -50,7 +50,7 @@ public sealed partial class Popup_InfiniteArena
             }
             Me.arena.RequestArena(ArenaType.FRIENDLY, arenaSubType, found.player_id, found.player_name, isRetry: false, null);
             Hide();
-        });
+        }, options: AskOptions.AnyStatus);
 
         void Refuse(string key)
         {

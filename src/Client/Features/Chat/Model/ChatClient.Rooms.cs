@@ -117,7 +117,7 @@ public sealed partial class ChatClient
         IRequest<TReply> request, Action<bool, ChatRoom?>? callback, Func<TReply, ChatRoom?> apply,
         AskOptions options = AskOptions.None) where TReply : class, IExtensible, IHasStatus => Shell.Ask(request, reply =>
     {
-        var room = Accepts(reply.status, options) ? apply(reply) : null;
+        var room = Accepts(request, reply.status, options) ? apply(reply) : null;
         callback?.Invoke(room != null, room);
     }, options | AskOptions.AnyStatus | AskOptions.EveryReply);
 
@@ -125,20 +125,20 @@ public sealed partial class ChatClient
         IRequest<TReply> request, Action<bool>? callback, Action? apply = null, AskOptions options = AskOptions.None)
         where TReply : class, IExtensible, IHasStatus => Shell.Ask(request, reply =>
     {
-        bool isDone = Accepts(reply.status);
+        bool isDone = Accepts(request, reply.status);
         if (isDone)
             apply?.Invoke();
         callback?.Invoke(isDone);
     }, options | AskOptions.AnyStatus | AskOptions.EveryReply);
 
-    /// <summary>Shows a refusal. A ban has been explained by a line of its own.</summary>
-    static bool Accepts(int status, AskOptions options = AskOptions.None)
+    /// <summary>Shows a refusal. To whoever wants to be heard, a ban has been explained by a line of its own.</summary>
+    static bool Accepts(IExtensible request, int status, AskOptions options = AskOptions.None)
     {
         if (StatusCode.IsSuccess(status))
             return true;
         if (options.HasFlag(AskOptions.Alert))
             Shell.ShowAlert(Popup_Alert.Type.OK, StatusCode.L(status));
-        else if (status != StatusCode.CHAT_BANNED)
+        else if (status != StatusCode.CHAT_BANNED || request is not (ChatRoomCreate or ChatRoomInvite or ChatRoomWrite))
             Shell.HandleCommonStatus(status);
         return false;
     }

@@ -87,16 +87,22 @@ public sealed partial class Popup_Clan_NotJoined
         }
 
         form.joinType = tGroupJoinType.Index;
-        Ask(form, reply =>
+        MyPlayer.Get()?.Ask(form, reply =>
         {
             BecomeMember(reply.clan);
             Shell.ShowAlert(Popup_Alert.Type.OK, "Alert_Clan_Created_F".L(RichText.Escape(form.name)));
-        }, AskOptions.Alert);
+        }, AskOptions.Alert | AskOptions.OneAtATime);
     }
 
     /// <summary>Setting the clan fires the event on which this window is replaced by the clan's own.</summary>
+    /// <param name="clan">Null if the reply has left it out.</param>
     static void BecomeMember(TClan? clan)
     {
+        if (clan == null)
+        {
+            MyPlayer.Get()?.RequestClan(static () => Panel_Chat.Get()?.JoinClanChatMember());
+            return;
+        }
         MyPlayer.Get()?.gs_tClan = clan;
         Panel_Chat.Get()?.JoinClanChatMember();
     }

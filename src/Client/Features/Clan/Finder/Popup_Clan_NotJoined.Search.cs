@@ -42,15 +42,15 @@ public sealed partial class Popup_Clan_NotJoined
         OnSearchClans();
     }
 
-    public void OnJoinClan(long id) => Ask(new JoinClan { id = id }, reply =>
+    public void OnJoinClan(long id, int joinType) => MyPlayer.Get()?.Ask(new JoinClan { id = id }, reply =>
     {
         if (!StatusCode.IsSuccess(reply.status))
             ExplainRefusal(reply);
-        else if (reply.clan != null)
+        else if (reply.clan != null || joinType == ClanJoinType.IMMEDIATE)
             BecomeMember(reply.clan);
-        else
+        else if (IsOpen)
             ReloadList();
-    }, AskOptions.AnyStatus);
+    }, AskOptions.AnyStatus | AskOptions.Once);
 
     public void OnWithdraw(long id) => Ask(new CancelJoinClan { id = id }, reply =>
     {
@@ -166,7 +166,7 @@ public sealed partial class Popup_Clan_NotJoined
     void FillResult(TClanStub clan, SceneObject cell)
     {
         // The tutorial's clan is only there to be looked at.
-        Action? join = Panel_Tutorials.IsRunning ? null : () => OnJoinClan(clan.id);
+        Action? join = Panel_Tutorials.IsRunning ? null : () => OnJoinClan(clan.id, clan.joinType);
         var row = cell.Get<ClanRow>()!.Show(clan);
         row.Bind("Join", clan.joinType == ClanJoinType.IMMEDIATE, join);
         var apply = row.Bind("Apply", clan.joinType == ClanJoinType.REQUEST, join);

@@ -27,14 +27,15 @@ public sealed partial class Popup_Clan
         });
     }
 
-    public void OnLeaveClan() => dialog = Shell.ShowQuestionOnTop("Alert_Leave_Clan".L(), () => Ask(new LeaveClan(), reply =>
+    /// <summary>The player's model asks, for the news of it may close the window before the reply comes.</summary>
+    public void OnLeaveClan() => dialog = Shell.ShowQuestionOnTop("Alert_Leave_Clan".L(), () => MyPlayer.Get()?.Ask(new LeaveClan(), reply =>
     {
         Hide();
         if (StatusCode.IsSuccess(reply.status))
             Shell.ShowCenterLabel("Center_Clan_Leave".L());
         else
             Shell.HandleCommonStatus(reply.status);
-    }, AskOptions.NoOverlay | AskOptions.AnyStatus))
+    }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.OneAtATime))
         .SetDeed("Clan_Leave", isFinal: true);
 
     public void OnInvite() => dialog = Shell.ShowPopup<Popup_Input>().Initialize("Popup_InviteClan_Title".L(), (input, name) =>

@@ -25,7 +25,8 @@ public sealed class Popup_PartyInvited : UIPopup
         Tween.StopAll(timeBar);
         if (PartyRule.CheckJob())
             CloseAfter(() => Shell.Ask(
-                new PartyJoin { partyID = _targetPartyID, invited = true }, static _ => ShowWaitingRoom(), AskOptions.Alert));
+                new PartyJoin { partyID = _targetPartyID, invited = true }, static _ => ShowWaitingRoom(),
+                AskOptions.Alert | AskOptions.ShowSuccess));
     }
 
     public override void OnCancel()

@@ -32,12 +32,9 @@ public sealed partial class Popup_Skills : UIPopup
     public void SelectSkill(int id)
     {
         gs_skillDataID = id;
-        Shell.DispatchEvent(tab.CurrentIndex switch
-        {
-            PetTab => SKILLS_POPUP_PET_SELECTED,
-            ItemTab => SKILLS_POPUP_ITEM_SELECTED,
-            _ => SKILLS_POPUP_SKILL_SELECTED,
-        });
+        Shell.DispatchEvent(SKILLS_POPUP_SKILL_SELECTED);
+        if (tab.CurrentIndex is PetTab or ItemTab)
+            Shell.DispatchEvent(tab.CurrentIndex == PetTab ? SKILLS_POPUP_PET_SELECTED : SKILLS_POPUP_ITEM_SELECTED);
     }
 
     public void ShowSkill(int skillID)
