@@ -180,6 +180,35 @@ public sealed class WorkshopJourneys : WorkshopJourney
     }
 
     [Fact]
+    public void AFinishedUpgradeLightsTheMarkAlsoIfTheBagKnewOfItBefore()
+    {
+        long id = EditWeapon(_ => { });
+        OpenWorkshop();
+        Repeat(() => InBag(id)!.level == 5, () => UpgradeToTheTop(id, attempts: 5, () =>
+        {
+            Server.With("Ann", player =>
+            {
+                player.SendItem(player.Character.ItemOf(id)!);
+                return 0;
+            });
+            Push();
+        }));
+
+        Assert.True(Popup_Advance.HasCanPromoteItem());
+    }
+
+    [Fact]
+    public void AfterTheLastAttemptNothingIsFramedInTheList()
+    {
+        long id = EditWeapon(_ => { });
+        OpenWorkshop();
+        Repeat(() => InBag(id)!.up_durability == 0, () => UpgradeToTheTop(id, attempts: 1));
+
+        WaitFor("Choose a piece of equipment from the list");
+        Assert.Equal(0, Workshop.equipItems.selectID);
+    }
+
+    [Fact]
     public void AReplyAfterItsTimeOutStillReachesTheBag()
     {
         long id = EditWeapon(_ => { });
@@ -272,6 +301,19 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Assert.False(Result.IsPlaying);
         Assert.DoesNotContain(Stage.FindAll<UIEffectLayer>(), layer =>
             layer.blocker.IsActive || layer.trigger.IsActive || layer.effects.Children.Length > 0);
+    }
+
+    void UpgradeToTheTop(long id, int attempts, Action? meanwhile = null)
+    {
+        EditWeapon(weapon => (weapon.level, weapon.up_durability) = (4, attempts));
+        Frames(2);
+        if (Workshop.equipItems.selectID != id)
+            Apply(id);
+        Begin();
+        Click("Upgrade");
+        WaitFor("Click to strike");
+        meanwhile?.Invoke();
+        WatchUpgrade();
     }
 
     void WatchUpgrade()

@@ -27,7 +27,7 @@ public sealed partial class Popup_Craft
     /// <summary>Seconds.</summary>
     public int Time { get; private set; }
 
-    /// <summary>The chance of success; a catalyst may take it past 100.</summary>
+    /// <summary>The chance of success, of 100.</summary>
     public float Percent { get; private set; }
 
     public static string GetTime(int totalSeconds) => Utility.BeautyTime2(totalSeconds);

@@ -108,7 +108,7 @@ public sealed class Popup_CraftTable_Cell : Component
         Shell.PlayClick();
         Panel_ToolTip.Get()?.HideAll();
         Shell.HideAllPopupByType<Popup_CashShop>();
-        Popup_CashShop.Show(IsPremium ? GameData.PREMIUM.CRAFT_SLOT_SERVICE_ID : ItemIDs.CRAFT_SLOT);
+        Popup_CashShop.Show(IsPremium && GameData.PREMIUM.CRAFT_SLOT_SERVICE_ID is > 0 and var service ? service : ItemIDs.CRAFT_SLOT);
     }
 
     public void GetCraftRewardByPay() => GetCraftReward(TSlot?.slot_id ?? -1, direct: true);

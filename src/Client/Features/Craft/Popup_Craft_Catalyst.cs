@@ -30,7 +30,7 @@ public sealed class Popup_Craft_Catalyst : UIPopup
         foreach (var (button, id) in tabs.buttons.Zip(CraftRule.Catalysts))
         {
             var row = button.Object;
-            row.Get<Thumb>("Thumb")!.ShowReward(ToNetwork.GetFakeTItem(id, 0, 0), Thumb.FlagType.BACK_BORDER);
+            row.Get<Thumb>("Thumb")!.ShowReward(ToNetwork.GetFakeTItem(id, 0, 0));
             row.Get<Label>("Name")!.Text = ItemRule.GetName(id);
             row.Get<Label>("Desc")!.Text = ResourceItem.Get(id)?.desc ?? "";
             row.Get<Label>("Count")!.Text = MaterialCell.HaveAndNeed(MyPlayer.Get().CountHeld(id), Needed);

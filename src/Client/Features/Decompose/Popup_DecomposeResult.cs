@@ -20,7 +20,7 @@ public sealed class Popup_DecomposeResult : WorkshopResult
     {
         pooler_Decompose.Show(_decomposeResultItems, (material, cell) =>
         {
-            cell.Get<Thumb>("Thumb")!.ShowReward(material, Thumb.FlagType.BASIC);
+            cell.Get<Thumb>("Thumb")!.ShowReward(material);
             cell.Get<Label>("Desc")!.Text = NotationRule.ItemNotation(material.data_id, material.count);
         });
     }

@@ -12,7 +12,7 @@ public sealed class Popup_EventTokenExchange_Cell : Component
     public void Initialize(int count)
     {
         _count = count;
-        thumb.ShowReward(ToNetwork.GetFakeTItem(ItemIDs.EVENT_PRIZE, 0, 0), Thumb.FlagType.BASIC);
+        thumb.ShowReward(ToNetwork.GetFakeTItem(ItemIDs.EVENT_PRIZE, 0, 0));
         txtLabel.Text = "Popup_EventTokenExchange_Cell_F".L(count);
         button.SetName("Popup_EventTokenExchange_Trade".L()).SetPrice(Currency.EVENT_TOKEN, count);
     }

@@ -25,7 +25,8 @@ public interface IThumbView
     IThumbView RefreshItem(TItem? titem);
     IThumbView RefreshItem(long dataID);
     IThumbView RefreshItem(ResourceItem? data);
-    IThumbView RefreshRewardItem(long dataID, int count, bool showGrade = true);
+    IThumbView RefreshRewardItem(
+        long dataID, int count, bool showGrade = true, Thumb.FlagType flag = Thumb.FlagType.REWARD_SIMPLE);
     IThumbView RefreshItem_Custom(Sprite? sprite, ResourceItemType type, ItemPetType petType, bool withSprite = true);
     IThumbView RefreshBuff(long dataID, int level = 0);
     IThumbView RefreshSkill(ResourceSkill? data, Zodiac.Type zodiacSign, int priority = 0);

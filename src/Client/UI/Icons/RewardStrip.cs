@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Rewards as icons with their counts, in as many lines as they need. A tap on one tells what it is.</summary>
 public sealed class RewardStrip : Widget
 {
-    public Thumb.FlagType flag = Thumb.FlagType.REWARD;
+    public Thumb.FlagType flag = Thumb.FlagType.REWARD_SIMPLE;
 
     /// <summary>In place of the ground that each item's kind has.</summary>
     public Thumb.BackType? background;

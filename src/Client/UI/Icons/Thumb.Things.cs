@@ -50,9 +50,10 @@ public sealed partial class Thumb
         return titem.level >= 1 ? SetItemLevel(titem.level, hasUpgradeDurability: false) : SetItemCount(isPet ? -1 : titem.count);
     }
 
-    public IThumbView RefreshRewardItem(long dataID, int count, bool showGrade = true)
+    public IThumbView RefreshRewardItem(
+        long dataID, int count, bool showGrade = true, FlagType flag = FlagType.REWARD_SIMPLE)
     {
-        SetFlag(FlagType.REWARD_SIMPLE).RefreshItem(dataID);
+        SetFlag(flag).RefreshItem(dataID);
         if (dataID == ItemIDs.EXP_RATIO)
             return SetTextValue(true, FormattableString.Invariant($"{count / 100m:0.##}%"));
         if (!showGrade)

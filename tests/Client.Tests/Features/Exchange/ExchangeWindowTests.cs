@@ -31,6 +31,26 @@ public sealed class ExchangeWindowTests : ScreenTest
     }
 
     [Fact]
+    public void NewsOfASaleReloadTheProceedsAndLeaveTheRefreshButtonFree()
+    {
+        var window = Open();
+        Click(window.tab.buttons[Popup_ItemExchange.TAB_SETTLEMENT].Rect.World.Center);
+        Pass(6);
+        int before = Requests();
+
+        Receive(new Toast());
+        Pass(0.5);
+        Assert.Equal(before + 1, Requests());
+        window.OnClickRefreshSettlement();
+        Pass(0.5);
+        window.OnClickRefreshSettlement();
+        Pass(0.5);
+        Assert.Equal(before + 2, Requests());
+
+        static int Requests() => FakeServer.Received<ExchangeSettlements>().Count();
+    }
+
+    [Fact]
     public void ScrollingShowsEveryListingOnceThoughThePagesOverlap()
     {
         var listings = Enumerable.Range(0, 47).Select(index => SampleMarket.Listing(Pelt, 1, 500 + index)).ToList();

@@ -17,4 +17,18 @@ public sealed class BannerTests : ScreenTest
 
         Assert.Equal(leads, cell.Object.Find("btnBanner")!.Get<Button>()!.Focusable);
     }
+
+    [Theory]
+    [InlineData("Event='WEB' WEB='https://orvane.example/news'", true)]
+    [InlineData("Event='BUY' ShopItemID='201'", false)]
+    public void WhereThereIsNothingToBuyATallPictureIsTheButton(string banner, bool reacts)
+    {
+        var product = new ResourceShopProduct(new SmartXmlNode(
+            TXMLElement.Parse($"<I ID='900001'><UIType>TALL_BANNER_12</UIType><Banner UseButton='true' {banner} /></I>")));
+        var cell = Build<Popup_CashShop_Cell_TallBanner>("<Popup_CashShop_Cell_TallBanner width='150' height='400' />");
+
+        cell.Refresh(new ShopItemData(product));
+
+        Assert.Equal(reacts, cell.Object.Find("btnBanner")!.Get<Button>()!.Focusable);
+    }
 }

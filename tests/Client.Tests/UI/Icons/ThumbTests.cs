@@ -4,7 +4,7 @@ namespace Orvane.Tests;
 
 public class ThumbTests : ScreenTest
 {
-    const int Sword = 10001, Potion = 30001;
+    const int Sword = 10001, Potion = 30001, QuestItem = 901001;
 
     readonly Thumb thumb;
 
@@ -30,6 +30,15 @@ public class ThumbTests : ScreenTest
     public void ARewardWritesItsCount(int item, int count, string expected)
     {
         thumb.RefreshRewardItem(item, count);
+        Assert.Equal(expected, Seen);
+    }
+
+    [Theory]
+    [InlineData(FlagType.REWARD_SIMPLE, "")]
+    [InlineData(FlagType.ALL, "[quest]")]
+    public void ARewardKeepsTheMarksThatItsPlaceAllows(FlagType flag, string expected)
+    {
+        thumb.ShowReward(new() { data_id = QuestItem, count = 1 }, flag);
         Assert.Equal(expected, Seen);
     }
 

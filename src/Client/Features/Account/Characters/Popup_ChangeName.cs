@@ -40,7 +40,7 @@ public sealed class Popup_ChangeName : UIPopup
         if (_checkedName is not { Length: > 0 } wanted)
             return;
         Ask(
-            new ChangeName { name = wanted }, _ => Hide(), onFailed: Hide,
+            new ChangeName { name = wanted }, _ => Hide(), AskOptions.ShowSuccess, onFailed: Hide,
             apply: result => MyPlayer.Get()?.gs_name = result.name.Length > 0 ? result.name : wanted);
     }
 

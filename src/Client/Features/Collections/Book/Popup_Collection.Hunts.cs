@@ -77,7 +77,8 @@ public sealed partial class Popup_Collection
 
     void Refresh_OnlyExploration(TCollection? updatedColl)
     {
-        if (updatedColl is { state: not ResourceCollection.State.GOT_REWARD })
+        // The first record of a leader brings its group into the list.
+        if (updatedColl is { state: not ResourceCollection.State.GOT_REWARD } && updatedColl.GetData()?.groupLeader != true)
         {
             tableList.RefreshCells();
             return;

@@ -35,10 +35,10 @@ public sealed class EventBanner : Widget
 
     void Load(Image panel, LazyLoad<Sprite>? picture)
     {
-        if (picture is { isLoadingCompleted: false } && Config.IsWebAddress(picture.GetName()))
+        if (picture is { isLoadingCompleted: false })
         {
             Put(panel, null);
-            StartRoutine(Download(panel, picture));
+            StartRoutine(Await(panel, picture));
         }
         else
         {
@@ -47,7 +47,7 @@ public sealed class EventBanner : Widget
     }
 
     // A routine, because it ends when another event is chosen; the load's own callback would still run then.
-    static System.Collections.IEnumerator Download(Image panel, LazyLoad<Sprite> picture)
+    static System.Collections.IEnumerator Await(Image panel, LazyLoad<Sprite> picture)
     {
         yield return picture.GetLoadRoutine(null);
         Put(panel, picture.Get());

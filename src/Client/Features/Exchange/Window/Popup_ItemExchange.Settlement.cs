@@ -75,14 +75,15 @@ public sealed partial class Popup_ItemExchange
         RefreshSettlement();
     }
 
-    void RequestSettlement()
+    void RequestSettlement(AskOptions options)
     {
-        _untilAtSettlement = GameTime.Get().NowMilliseconds + RefreshPauseMilliseconds;
+        if (!options.HasFlag(AskOptions.Background))
+            _untilAtSettlement = GameTime.Get().NowMilliseconds + RefreshPauseMilliseconds;
         Ask(new ExchangeSettlements { count = OwnListLength }, reply =>
         {
             _settlements = reply.settlements;
             RefreshSettlement();
-        });
+        }, options);
     }
 
     void RefreshSettlement()

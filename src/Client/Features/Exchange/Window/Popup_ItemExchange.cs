@@ -128,7 +128,7 @@ public sealed partial class Popup_ItemExchange : UIPopup
                 RequestRegistration(options);
                 break;
             case TAB_SETTLEMENT:
-                RequestSettlement();
+                RequestSettlement(options);
                 break;
             case TAB_HISTORY:
                 RestartHistory();

@@ -35,8 +35,7 @@ public sealed class Popup_UseBundleItemResult : UIPopup
         itemListView.Object.Box.Height = Math.Clamp(rows.Count, 1, MaxRowsInView) * itemListView.rowHeight;
         itemListView.Show(rows, static (row, cell) =>
         {
-            cell.Get<Thumb>("Thumb")!.SetFlag(Thumb.FlagType.REWARD)
-                .RefreshRewardItem(row.DataID, int.CreateSaturating(row.Count));
+            cell.Get<Thumb>("Thumb")!.RefreshRewardItem(row.DataID, int.CreateSaturating(row.Count));
             cell.Get<Label>("ItemNameText")!.Text = NotationRule.ItemNotation(row.DataID, row.Count);
         });
     }

@@ -11,8 +11,7 @@ public sealed class PetRewardCell : Component
 
     public void Show(int step, PackItem reward, bool isReached, bool isTaken, Action describe, Action claim)
     {
-        thumb.SetFlag(Thumb.FlagType.TOOL_TIP).RefreshRewardItem(reward.id, reward.count).SetAlpha(isReached ? 1 : Unreached)
-            .SetOnClick(_ => describe());
+        thumb.RefreshRewardItem(reward.id, reward.count).SetAlpha(isReached ? 1 : Unreached).SetOnClick(_ => describe());
         txtStep.Text = "Popup_PetFriendly_Step_F".L(step);
         txtStep.Ink = isReached ? "text" : "quiet";
         txtName.Text = ItemRule.GetName(reward.id);

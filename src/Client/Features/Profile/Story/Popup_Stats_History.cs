@@ -13,18 +13,15 @@ public sealed class Popup_Stats_History : Component
     readonly ObjectPoolManager cellManager = null!;
     readonly Button btPrev = null!, btNext = null!;
     readonly List<HistoryNode> _nodes = [];
+    List<THistoryLine> lines = [];
 
     int _page;
 
     /// <summary>Names no page, and so gets all lines as whole sentences.</summary>
     public void Load(long playerID) => this.Ask(new GetPlayerHistory { target_playerID = playerID }, reply =>
     {
-        _nodes.Clear();
-        _page = 0;
-        Object.LayOutNow();
-        _nodes.AddRange(reply.lines.Select(line =>
-            new HistoryNode(Popup_PlayerInfo_Story.DateOf(line), line.param1, GetHeightForRow(line))));
-        Refresh();
+        lines = reply.lines;
+        LayOut();
     }, AskOptions.AnyStatus);
 
     public void Refresh()
@@ -59,6 +56,23 @@ public sealed class Popup_Stats_History : Component
     {
         txtMeasure.Text = data.param1;
         return (int)txtMeasure.MeasureHeight(rtContainer.Size.X - DateWidth).Wanted + RowPadding;
+    }
+
+    /// <summary>In a turned window the lines are as high as its width makes them.</summary>
+    protected override void OnSizeChanged()
+    {
+        if (lines.Count > 0)
+            this.WaitForFrame(LayOut);
+    }
+
+    void LayOut()
+    {
+        _nodes.Clear();
+        _page = 0;
+        Object.LayOutNow();
+        _nodes.AddRange(lines.Select(line =>
+            new HistoryNode(Popup_PlayerInfo_Story.DateOf(line), line.param1, GetHeightForRow(line))));
+        Refresh();
     }
 
     static void RefreshCellForRow(SceneObject row, HistoryNode node)

@@ -170,6 +170,9 @@ public sealed partial class Popup_Advance
     {
         if (item != null)
             Me?.ReturnToBag(item);
+        // Also if the bag knew of it before the reply.
+        if (BagItem(item?.id ?? 0) is { } upgraded && ItemRule.CanPromoteItem(upgraded))
+            AddCanPromoteItem(upgraded.id);
         _ignoreEvents = false;
         if (IsOpen && item?.id == _selectedItemID && ItemRule.IsItemMaxLevel(item.GetData(), item.level, ItemRule.GetGrade(item)))
             DropTarget();

@@ -64,10 +64,11 @@ public sealed partial class Popup_Advance : UIPopup
 
     public static string GetHeaderTitle(int tabIndex) => TabNames.GetSafe(tabIndex) is { } name ? $"UI_Title_{name}".L() : "";
 
+    /// <summary>The panel first: it drops a target that can take no more, and the list frames what is left.</summary>
     public override void Refresh()
     {
-        RefreshItems();
         RefreshInfo();
+        RefreshItems();
     }
 
     [OnEvent(MY_EVENT_UPDATED, MY_TIME_EVENT_UPDATED, UPGRADE_END, ENCHANT_END, PROMOTE_END)]

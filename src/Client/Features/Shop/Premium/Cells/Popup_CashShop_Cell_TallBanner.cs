@@ -11,7 +11,7 @@ public sealed class Popup_CashShop_Cell_TallBanner : Popup_CashShop_Cell
     {
         base.Refresh(shopItemData);
         _banner = BannersIf(ResourceShopProduct.UIType.TALL_BANNER_12).FirstOrDefault();
-        face.Show(PictureOf(_banner?.sprite), _banner?.ResShopItem, reacts: _banner is { useButton: false });
+        face.Show(PictureOf(_banner?.sprite), _banner?.ResShopItem, reacts: _banner is { useButton: false } or { ResShopItem: null });
 
         // A narrow slot has room for the price alone.
         string? caption = SuperLayoutElement.landscape ? "UI_Gacha".L() : null;
