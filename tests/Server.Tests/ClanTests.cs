@@ -148,6 +148,7 @@ public sealed class ClanTests : ChatServerTest
         Assert.NotEqual(SUCCESS, StatusOf(cy.Chat, new ChatRoomMessageListGet { chat_room_id = room }));
         var refusal = cy.World.Request<JoinClan.Result>(new JoinClan { id = clanID });
         Assert.True(refusal is { status: ClanStatus.MustWait, leave_forced: true, until_at: > 0 });
+        Assert.Equal(ClanStatus.GuestMustWait, StatusOf(ann.World, new InviteClan { name = "Cyra" }));
         Server.Command("Ann", "//clock 1h");
         Succeed(cy, new JoinClan { id = clanID });
     }

@@ -121,10 +121,12 @@ public sealed class ClanWealthTests : ServerTest
     [Fact]
     public void WhatFindsNoRoomWaitsUntilTheMasterMakesSome()
     {
+        Assert.Equal(0, Bag(ClanStorage.Kind.Armor).lastUpdatedID);
         Server.With("Ann", player => player.Clan!.Store(
             player.Character, Enumerable.Range(0, 8).Select(_ => ItemMaker.Make(Server, Shield))));
         var waiting = Waiting();
         Assert.Equal((6, 2), (Bag(ClanStorage.Kind.Armor).items.Count, waiting.Count));
+        Assert.NotEqual(0, Bag(ClanStorage.Kind.Armor).lastUpdatedID);
         var takeIn = new RetrieveClanStorage { itemID = waiting[0].uid };
         Assert.Equal(STORAGE_FULL, StatusOf(ann, takeIn));
 

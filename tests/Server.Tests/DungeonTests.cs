@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public sealed class DungeonTests : ItemHolderTest
 {
     const int Daily = 14, Tower = 21, MondayEasy = 531, MondayHard = 533, TuesdayEasy = 541, FirstFloor = 8001, Grove = 2121;
-    const int OfflineHunt = 810002;
+    const int HardHall = 6202, OfflineHunt = 810002;
 
     public DungeonTests()
     {
@@ -65,6 +65,19 @@ public sealed class DungeonTests : ItemHolderTest
 
         Assert.Equal([(1, 1), (0, 1), (0, 0)], left);
         Assert.Equal(2, CountOf(FREE_DAILYDUNGEON_TICKET));
+    }
+
+    [Theory]
+    [InlineData(2, 0, SUCCESS)]
+    [InlineData(0, 2, SUCCESS)]
+    [InlineData(1, 1, NOT_ENOUGH_TICKET_MEMBERS)]
+    public void ARaidOfTwoTicketsAsksForTwoOfAKind(int free, int paid, int status)
+    {
+        Items(CABINET_BAG).RemoveAll(item => item.data_id is RAID_TICKET or FREE_RAID_TICKET);
+        Server.With("Ada", player => new Exchange(player).Give(FREE_RAID_TICKET, free).Give(RAID_TICKET, paid).Commit());
+
+        Assert.Equal(status, StatusOf(
+            new CheckTicketMembers { mapID = HardHall, freeTicketID = FREE_RAID_TICKET, ticketID = RAID_TICKET }));
     }
 
     [Theory]

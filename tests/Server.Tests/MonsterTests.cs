@@ -2,7 +2,7 @@ namespace Orvane.Tests;
 
 public sealed class MonsterTests : ServerTest
 {
-    const int Bristler = 301, Moth = 302, Duskcap = 304;
+    const int Bristler = 301, Moth = 302, Duskcap = 304, Warden = 305;
 
     [Fact]
     public void MonstersStrollChaseAPlayerAndWalkHomeAndNeverCrossAWall()
@@ -41,6 +41,18 @@ public sealed class MonsterTests : ServerTest
         Assert.All(strolls[Duskcap], hop => Assert.Equal(Land.Tile, Legs(hop).Length()));
         Assert.All(strolls[Moth], flight => Assert.NotEqual(0, Legs(flight).X * Legs(flight).Y));
         Assert.All(strolls[Bristler], rush => Assert.True(rush.moveSpeed > 2 * ada.Units[rush.id].moveSpeed));
+    }
+
+    [Fact]
+    public void AChannelShowsThatABossIsUp()
+    {
+        var ada = Enter("Ada", Meadow);
+        bool HasBoss() => ada.Request<GetChannels.Result>(new GetChannels()).myChannel!.boss_spawn;
+        Assert.False(HasBoss());
+
+        Server.Command("Ada", $"//spawn {Warden}");
+
+        Assert.True(HasBoss());
     }
 
     static Vector2 Legs(UnitGoAroundMove stroll) => new(stroll.targetX - stroll.positionX, stroll.targetY - stroll.positionY);

@@ -117,6 +117,20 @@ public sealed class WorkshopTests : ItemHolderTest
         Assert.Equal(SUCCESS, StatusOf(Result(direct: false)));
     }
 
+    [Theory]
+    [InlineData(1, SUCCESS)]
+    [InlineData(90, BAG_FULL)]
+    public void WhatFitsOntoAStackNeedsNoSlot(int held, int status)
+    {
+        Assert.Equal(SUCCESS, StatusOf(Potions(10)));
+        Server.Command("Ada", "//clock 1d");
+        var bag = Server.With("Ada", player => player.Character.Bag(GAME_BAG)!);
+        bag.items.Single(item => item.data_id == Potion).count = held;
+        bag.capacity = bag.items.Count;
+
+        Assert.Equal(status, StatusOf(Result(direct: false)));
+    }
+
     [Fact]
     public void RentedSlotsTakeWorkUntilTheirTimeIsUp()
     {

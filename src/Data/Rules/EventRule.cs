@@ -15,7 +15,8 @@ public static partial class EventRule
     public static bool CheckShowBadgeEvent(TEvent e, Func<long, bool> isCompleted) => (PlayEventType)e.type switch
     {
         PlayEventType.EVENT_ACHIEVEMENT => ResourceEvent.Get<ResourceEventAchievement>(e.param_1) is { } missions
-            && (e.state == ResourceEvent.State.COMPLETED || HasMissionToClaim(missions, isCompleted)),
+            && ((e.state == ResourceEvent.State.COMPLETED && missions.bonusReward.Count > 0)
+                || HasMissionToClaim(missions, isCompleted)),
         PlayEventType.SEQUENCE_ACHIEVEMENT => ResourceEvent.Get<ResourceEventSequenceAchievement>(e.param_1) is { } sequence
             && e.play_counter >= 0 && e.play_counter < sequence.achievementIDs.Count
             && isCompleted(sequence.achievementIDs[e.play_counter]),

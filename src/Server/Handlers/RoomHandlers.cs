@@ -125,5 +125,6 @@ static class RoomHandlers
         maxPlayers = field.Capacity,
         roomChannelID = field.Channel,
         serverChannelID = PracticeServer.GroupID,
+        boss_spawn = field.Monsters.Any(static monster => monster is { IsBoss: true, IsDead: false }),
     };
 }

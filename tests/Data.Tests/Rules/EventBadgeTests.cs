@@ -22,7 +22,7 @@ public sealed class EventBadgeTests : DataTest
             """));
 
     [Theory]
-    [InlineData(6, 0, 0, true)]
+    [InlineData(6, 0, 0, false)]
     [InlineData(6, 1, 0, false)]
     [InlineData(6, 2, 0, true)]
     [InlineData(19, 3, 2, true)]

@@ -343,6 +343,45 @@ public sealed class CastingJourneys : FightJourney
     }
 
     [Fact]
+    public void AListThatFindsNobodyKeepsThePlaceThatItWasGiven()
+    {
+        const int Befuddle = 3008;
+        EnterAs(Job.MAGICIAN);
+        var foe = Spawn();
+        var list = Popup_EnemySelector.GetInstance(Befuddle)!;
+        Pass(0.5);
+        list.Object.Position2D += new Vector2(100, 60);
+        var place = list.Object.Position2D;
+        Popup_EnemySelector.ClosePopup(Befuddle);
+        Push(new UnitLeft { unitID = foe.gs_id });
+        Pass(0.5);
+        Assert.Null(Popup_EnemySelector.GetInstance(Befuddle));
+
+        Spawn();
+        list = Popup_EnemySelector.GetInstance(Befuddle)!;
+        Pass(0.5);
+        Assert.Equal(place, list.Object.Position2D);
+    }
+
+    [Fact]
+    public void AMagicianWhoseSkillsAreSwitchedOffWalksUpAndStrikes()
+    {
+        EnterAs(Job.MAGICIAN);
+        Spawn();
+        Hold(KeyTowards(-Ann.gs_direction), 0.8);
+        var book = Shell.ShowPopup<Popup_Skills>();
+        foreach (var skill in Me.gs_tplayer!.skills!.skills)
+        {
+            book.ShowSkill((int)skill.data_id);
+            book.SetSkillPriority(0);
+        }
+        book.Hide();
+
+        Scene_Game.OnToggleAuto();
+        WaitUntil(() => Used.Contains(Attack));
+    }
+
+    [Fact]
     public void AutomaticPlayIsRefusedInTownAndEndsWithDeath()
     {
         EnterAs(Job.NOVICE, mapID: Town);

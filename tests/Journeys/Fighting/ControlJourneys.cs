@@ -3,7 +3,8 @@ namespace Orvane.Tests;
 /// <summary>The skill book, the quick slots and the potion buttons.</summary>
 public sealed class ControlJourneys() : FieldJourney(isSaved: true)
 {
-    const int Cleave = 1001, IronWard = 1004, Frost = 3002, SmallPotion = 30001, LargePotion = 30002, Mount = 60002;
+    const int Cleave = 1001, IronWard = 1004, Frost = 3002, Mount = 60002;
+    const int SmallPotion = 30001, LargePotion = 30002, LargeManaPotion = 30012;
 
     static PotionButton HealthButton => Scene.panelDpadButtons.potionHP;
 
@@ -112,6 +113,17 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Click("Learn");
         WaitUntil(() => Me.IsSkillInQuickSlot(Fireball));
         Assert.Equal((1, 3), (Me.GetTSkillByDataID(Fire)!.priority, Me.GetTSkillByDataID(Fireball)!.priority));
+    }
+
+    [Fact]
+    public void ANewSkillGetsItsSlotAlsoWhenItsRecordComesLater()
+    {
+        EnterAs("warrior");
+        Server.Switches.Refusals[Packet.Type.UpgradeSkill] = StatusCode.SUCCESS;
+
+        Shell.ShowPopup<Popup_Skills>().SendUpgradeSkill(Cleave);
+
+        WaitUntil(() => Me.IsSkillInQuickSlot(Cleave));
     }
 
     [Fact]
@@ -224,20 +236,23 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Vector2 PlaceOfNothing() => Window.Size * new Vector2(0.25f, 0.5f);
     }
 
-    [Fact]
-    public void AnOutgrownPotionIsPointedOutUntilAStrongerOneIsChosen()
+    [Theory]
+    [InlineData("Healing", LargePotion)]
+    [InlineData("Mana", LargeManaPotion)]
+    public void AnOutgrownPotionIsPointedOutUntilAStrongerOneIsChosen(string kind, int strongerID)
     {
         EnterAs("thief");
         Command("//level 25");
-        Command($"//item {LargePotion} 1");
-        foreach (var (name, isTooWeak) in new[] { ("Small Healing Potion", true), ("Large Healing Potion", false) })
+        Command($"//item {strongerID} 1");
+        var button = kind == "Mana" ? Scene.panelDpadButtons.potionMP : HealthButton;
+        foreach (var (size, isTooWeak) in new[] { ("Small", true), ("Large", false) })
         {
             Pass(5);
-            Click(HealthButton.btnOpenPotion.Rect.World.Center);
+            Click(button.btnOpenPotion.Rect.World.Center);
             Pass(0.3);
-            Click(name);
+            Click($"{size} {kind} Potion");
             Pass(0.5);
-            Assert.Equal(isTooWeak, Sees("Healing potion is too weak"));
+            Assert.Equal(isTooWeak, Sees($"{kind} potion is too weak"));
         }
     }
 

@@ -104,6 +104,8 @@ static class ClanMembershipHandlers
                 return SocialStatus.NoSuchPlayer;
             if (invited.Clan != null)
                 return ALREADY_JOIN_CLAN;
+            if (invited.State<Parting>().WaitsUntil > player.Server.Now)
+                return ClanStatus.GuestMustWait;
             if (invited.Player is not { } guest)
                 return SocialStatus.IsOffline;
             if (CheckRoom(clan, 1) is var status and not SUCCESS)

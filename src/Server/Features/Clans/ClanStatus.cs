@@ -25,4 +25,5 @@ static class ClanStatus
     public const int LevelTooLow = -90918;
     public const int JustJoined = -90919;
     public const int NotSupplied = -90920;
+    public const int GuestMustWait = -90921;
 }

@@ -75,13 +75,13 @@ static class CraftHandlers
             return new() { status = NOT_ENOUGH_REWARD_CONDITION };
 
         // Before the outcome is drawn: a full bag takes only failures, and the craft could be collected until it has failed.
-        var (bag, crafter) = (player.Character.Bag(ItemIDs.GAME_BAG)!, player.Character.Public);
-        if (bag.capacity - bag.items.Count < recipe.GetMaxBagCount(slot.count, crafter.job, crafter.gender))
+        if (recipe.allResultItems.Any(entry => entry.Data != null && entry.Suits(player.Character.Public)
+            && new Exchange(player).Give(Made(player, entry, slot.count)).Check() == BAG_FULL))
             return new() { status = BAG_FULL };
 
         var reply = new GetCraftReward.Result();
         reply.results.AddRange(Enumerable.Range(0, slot.count).Select(_ => Roll(player, recipe, slot.add_percent)));
-        var exchange = new Exchange(player)
+        var exchange = new Exchange(player).MailOverflow()
             .Pay(ItemIDs.RUBY, isDone ? 0 : CraftRule.GetNowCost(left, player.HasBuff(ResourceTag.TUTORIAL_BUFF_CRAFT)));
         foreach (var item in reply.results.Select(result => result.item).OfType<TItem>())
             exchange.Give(item);
@@ -147,12 +147,15 @@ static class CraftHandlers
         {
             type = (int)(outcome?.type ?? ResultType.FAIL),
             item = Boxes.Draw(suitable, entry => entry.ratio, luck) is { } drawn
-                ? ItemMaker.Make(player.Server, drawn.id, drawn.count, Boxes.LifetimeOf(drawn))
+                ? Made(player, drawn, crafts: 1)
                 : null,
         };
 
         static bool IsSuccess(ResourceCraft.Result result) => result.type is ResultType.GOOD or ResultType.GREAT;
     }
+
+    static TItem Made(Player player, ResourceAddItem entry, int crafts) =>
+        ItemMaker.Make(player.Server, entry.id, entry.count * crafts, Boxes.LifetimeOf(entry));
 
     static void Empty(TCraftSlot slot)
     {

@@ -145,15 +145,16 @@ static class PartyHandlers
             : PartyStatus.NoLongerOpen,
     };
 
-    /// <summary>Either ticket will do, and an id of 0 asks for none.</summary>
+    /// <summary>Enough of either ticket will do, and an id of 0 asks for none.</summary>
     [Handles]
     static CheckTicketMembers.Result CheckTickets(Player player, CheckTicketMembers request)
     {
+        long needed = ResourceMap.Get(request.mapID)?.ticketCount ?? 1;
         int[] tickets = [.. new[] { request.freeTicketID, request.ticketID }.Where(id => id > 0).Select(int.CreateSaturating)];
         var reply = new CheckTicketMembers.Result();
         reply.names.AddRange((player.Party?.Players ?? [player])
             .Where(member => !member.Character.IsBot && tickets.Length > 0
-                && tickets.Sum(ticket => member.CountOf(ticket)) < Math.Max(1, request.needCount))
+                && !tickets.Any(ticket => member.CountOf(ticket) >= needed))
             .Select(member => member.Character.Name));
         reply.status = reply.names.Count > 0 ? StatusCode.NOT_ENOUGH_TICKET_MEMBERS : StatusCode.SUCCESS;
         return reply;

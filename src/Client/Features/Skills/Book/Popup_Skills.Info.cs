@@ -72,7 +72,7 @@ public sealed partial class Popup_Skills
             return;
         learned.priority = grade;
         WorldClient.Get().SendPacket(new SetSkillPriority { skillDataID = gs_skillDataID, priority = grade });
-        Panel_Items_QuickSlots.Get()?.Refresh();
+        Shell.DispatchEvent(GameEventType.MY_QUICKSLOTS_UPDATED);
         Refresh();
     }
 
@@ -112,9 +112,12 @@ public sealed partial class Popup_Skills
     static void SetUpLearnedSkill(int skillDataID)
     {
         Shell.PlaySE("sfx_ui_skillUp");
-        if (MyPlayer.Get() is not { } player || player.GetTSkillByDataID(skillDataID) is not { } learned)
+        if (MyPlayer.Get() is not { } player)
             return;
-        if (player.GetTSkillByDataID(learned.GetData()?.parentSkillID ?? 0) is { priority: not UsualPriority } parent)
+
+        // The reply may come before the skill's own record.
+        if (player.GetTSkillByDataID(skillDataID) is { } learned
+            && player.GetTSkillByDataID(learned.GetData()?.parentSkillID ?? 0) is { priority: not UsualPriority } parent)
         {
             learned.priority = parent.priority;
             parent.priority = UsualPriority;

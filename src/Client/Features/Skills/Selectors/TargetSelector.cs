@@ -21,6 +21,10 @@ public abstract class TargetSelector : UIPopupMovable
     ResourceSkill? _resSkill;
     long targetUnitID, _buffID;
     bool _enableClick = true, _duringRefresh;
+
+    /// <summary>It lies where the player has put it. One that finds nobody at once never gets there.</summary>
+    bool isPlaced;
+
     float _gapTime;
 
     public override PopupKind Kind => PopupKind.LeavesControl;
@@ -140,7 +144,9 @@ public abstract class TargetSelector : UIPopupMovable
     {
         if (!IsOpen)
             return;
-        SavePrevPositionByKey(ValueGrammar.Print(SkillID));
+        if (isPlaced)
+            SavePrevPositionByKey(ValueGrammar.Print(SkillID));
+        isPlaced = false;
         RemoveNumbers();
         _resSkill = null;
         base.Hide();
@@ -162,7 +168,10 @@ public abstract class TargetSelector : UIPopupMovable
         window.Object.MoveToLast();
         window.Show(skillID, showPickNumber: true);
         if (open == null && window.IsOpen)
+        {
             window.SetPrevPositionByKey(ValueGrammar.Print(skillID));
+            window.isPlaced = true;
+        }
         return window.IsOpen ? window : null;
     }
 

@@ -11,10 +11,10 @@ sealed partial class Clan
     {
         foreach (var item in items)
         {
-            Storage.LastArrival = Server.NextID();
             int left = Storage.Put(Server, item, giver.Name);
             if (left == 0)
                 continue;
+            Storage.LastArrival = Server.NextID();
             Storage.Waiting.Add(new()
             {
                 uid = Server.NextID(),
