@@ -34,6 +34,25 @@ public sealed class FollowJourneys : FightJourney
     }
 
     [Fact]
+    public void SheTakesHerSpoilsBeforeSheWalksOnAfterTheLeader()
+    {
+        Server.Switches.AreMonstersPeaceful = true;
+        EnterAs(Job.WARRIOR);
+        JoinParty(isLeaderOnline: true);
+        Scene_Game.SetFollow(FollowMode.ENABLED, verbose: false, forced: true);
+        Scene_Game.OnToggleAuto();
+        var leader = Scene.GetUnitByID(LeaderID)!;
+        leader.AddState(UnitState.ATTACKING);
+        var foe = Spawn();
+        WaitUntil(() => Scene.GetUnitByID(foe.gs_id) == null || foe.gs_tunit is { dead: true }, 20);
+        leader.RemoveState(UnitState.ATTACKING);
+        Pass(5);
+
+        Assert.NotEmpty(Received.OfType<RequestGetDropItem>());
+        Assert.DoesNotContain(Scene.DropItems, static drop => drop.IsActive);
+    }
+
+    [Fact]
     public void AnOfflineLeaderCannotBeFollowed()
     {
         EnterAs(Job.WARRIOR);

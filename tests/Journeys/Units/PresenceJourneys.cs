@@ -28,6 +28,21 @@ public class PresenceJourneys : FieldJourney
         Assert.Null(Scene.GetTUnit(bram.Me.id));
     }
 
+    [Fact]
+    public void WhoeverWasKeptOutOfAPhotoIsSeenAgainInTheirNextUse()
+    {
+        Push(new UnitJoined { unit = Stranger(901, static unit => (unit.dead, unit.hp) = (true, 0)) });
+        Pass(1);
+        var unit = Scene.GetUnitByID(901)!;
+        Click("[camera]");
+        Click("Other players");
+        Push(new UnitLeft { unitID = 901 });
+        Press(Key.Escape);
+        Pass(6);
+
+        Assert.Equal((false, true), (unit.IsActive, unit.GetIsShowLayerForPhotoOption()));
+    }
+
     [Theory]
     [InlineData(UnitType.PLAYER)]
     [InlineData(UnitType.NPC)]

@@ -30,19 +30,20 @@ public sealed class PortalJourneys : WalkJourney
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AfterADoorThatRefusesOrStaysSilentThePlayerWalksOn(bool answers)
+    [InlineData(StatusCode.FAILED)]
+    [InlineData(StatusCode.SUCCESS)]
+    [InlineData(null)]
+    public void AfterADoorThatRefusesStaysSilentOrLeadsNowhereThePlayerWalksOn(int? answer)
     {
         StandAt(BeforeTheInn);
         Server.Switches.Delay = 1;
-        Server.Switches.Refusals[Packet.Type.MapObjectTouched] = answers ? StatusCode.FAILED : null;
+        Server.Switches.Refusals[Packet.Type.MapObjectTouched] = answer;
         HoldUntil(Key.Up, () => Received.OfType<MapObjectTouched>().Any());
         Assert.Equal((0, Ann.gs_position), (Moves[^1].state, OnServer));
-        if (answers)
+        if (answer == StatusCode.FAILED)
             WaitFor("That did not work");
 
-        HoldUntil(Key.Down, () => OnServer.Y < BeforeTheInn.Y, answers ? 2 : Client.ReplySeconds + 2);
+        HoldUntil(Key.Down, () => OnServer.Y < BeforeTheInn.Y, answer == StatusCode.FAILED ? 2 : Client.ReplySeconds + 2);
         Assert.Equal(Town, Server.MapOf("Ann"));
         Assert.Equal("@WARP_1201", Assert.Single(Received.OfType<MapObjectDetouched>()).name);
     }

@@ -25,10 +25,11 @@ public sealed class UnsteeredJourneys : WalkJourney
     [InlineData(-1, 0)]
     [InlineData(0, 1)]
     [InlineData(0, -1)]
-    public void InAZodiacBattleAWalkStepsAroundWhoeverBlocksIt(int x, int y)
+    [InlineData(1, 0, true)]
+    public void InAZodiacBattleAWalkStepsAroundWhoeverBlocksIt(int x, int y, bool isUnderAWall = false)
     {
         var way = new Vector2(x, y);
-        var middle = InTown(23, 18);
+        var middle = isUnderAWall ? InTown(34, 22) : InTown(23, 18);
         StandAt(middle - way * Tile);
         var room = Serializer.DeepClone(Room.troom);
         room.mode = Room.Mode.ZODIAC_BATTLE;
@@ -49,6 +50,19 @@ public sealed class UnsteeredJourneys : WalkJourney
         WaitUntil(() => Ann.HasState(UnitState.STUCK), 1);
         WaitUntil(() => !Ann.IsAutoMoving);
         Assert.InRange(Vector2.Distance(goal, Ann.GetColliderCenter()), 0, Tile / 2);
+    }
+
+    [Fact]
+    public void WhoIsPutElsewhereOnTheWayWalksOnToTheGoal()
+    {
+        StandAt(Street);
+        List<bool> outcomes = [];
+        NavigationManager.Get().StartNavigationToPosition(InTown(40, 22), true, outcomes.Add);
+        Pass(1);
+        Server.With("Ann", static ann => ann.Place(InTown(14, 26)));
+
+        WaitUntil(() => outcomes.Count > 0, 20);
+        Assert.Equal([true], outcomes);
     }
 
     [Fact]

@@ -282,7 +282,7 @@ public partial class MovableUnit
             transparency = isLocalPlayer || MyPlayerUnitManager.IsFriendlyWith(this, includeNPC: true) ? HalfSeen : 0;
         else
             transparency = 1;
-        if (isTransparent && !isLocalPlayer && MyPlayerUnitManager.GetAttackTarget() == this)
+        if (transparency <= 0 && MyPlayerUnitManager.GetPureSelectTarget() == this)
             MyPlayerUnitManager.ClearSelectTarget();
         UpdateTransparency(isInit);
     }

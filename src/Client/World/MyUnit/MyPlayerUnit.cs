@@ -26,7 +26,12 @@ public sealed partial class MyPlayerUnit : MovableUnit, EventListener
         gs_s.FitFeet();
         ChatMacroSettings.Get().CheckEvent(value);
         if (fixPosition)
+        {
+            // A walk finds its way on from there.
+            _targetTile = null;
+            _blockPos = null;
             SendUnitMove(Command.NONE, null, fixPosition: true);
+        }
         Panel_Buffs.Get()?.HandleTBuffs(record.id, record.buff, null);
         if (value.clothes != null)
             Panel_Dpad_Buttons.Get()?.Refresh();

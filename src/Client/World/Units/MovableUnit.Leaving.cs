@@ -40,7 +40,7 @@ public partial class MovableUnit
     /// <summary>Leaves nothing of this use for the next.</summary>
     public void Clear()
     {
-        SetChangeLayerForPhotoOption(isShow: true, isForced: false);
+        RestoreLayers(dicDefaultLayer);
         StopCoroutineDestroy();
         _instrument?.Remove();
         _instrument = null;

@@ -47,6 +47,35 @@ public class MovableUnitTests : UnitTest
         Assert.Equal((Vector2.UnitY, 0), (unit.gs_direction, unit.gs_state));
     }
 
+    [Fact]
+    public void AFoeWhoVanishesIsNoTargetAnyMoreAndNoBalloonBetraysThem()
+    {
+        SamplePlayer.LogInEmpty();
+        EnterRoom(Room.Mode.ARENA_RANK_1VS1);
+        var me = AddMe(record => record.teamTag = Constants.TeamTag.RED);
+        var foe = Add(change: record => (record.teamTag, record.posX) = (Constants.TeamTag.BLUE, 40));
+        var balloons = new SceneObject("Balloons").Add<Panel_ChatBalloons>();
+        Stage.Step();
+        me.SetManualTargetUnit(foe);
+        Assert.Same(foe, me.GetAttackTarget());
+
+        foe.gs_tunit!.buff.Add(new TBuff { id = Stealth });
+        foe.HandleTUnit(foe.gs_tunit, fixPosition: false);
+        Assert.Null(me.GetPureSelectTarget());
+        Assert.False(IsHeard());
+
+        foe.gs_tunit.buff.Clear();
+        foe.HandleTUnit(foe.gs_tunit, fixPosition: false);
+        Assert.True(IsHeard());
+
+        bool IsHeard()
+        {
+            balloons.SetBalloonText(foe, "Foe", "Here I am", Color.White, false, 3, UnitChatBalloon.BalloonType.COMMON);
+            Stage.Step(2);
+            return balloons.Object.GetAllInChildren<UnitChatBalloon>().Exists(static balloon => balloon.IsActive);
+        }
+    }
+
     [Theory]
     [InlineData(Combo, new[] { Aimed })]
     [InlineData(Aimed, null)]

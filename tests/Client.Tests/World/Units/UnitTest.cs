@@ -4,7 +4,8 @@ namespace Orvane.Tests;
 public abstract class UnitTest : StoreTest
 {
     protected const int Plain = 100, Invincible = 2, Ghost = 3;
-    protected const int Potion = 1, Dizzy = 1, Frenzy = 2, Unseen = 3, Title = 1, SlowSkill = 7, Combo = 8, Aimed = 9;
+    protected const int Potion = 1, Dizzy = 1, Frenzy = 2, Unseen = 3, Stealth = 4;
+    protected const int Title = 1, SlowSkill = 7, Combo = 8, Aimed = 9;
 
     private protected readonly SampleUnits sampleUnits;
 
@@ -31,6 +32,7 @@ public abstract class UnitTest : StoreTest
                 <B ID='{Dizzy}'><Tag>MOVE_REVERSE</Tag></B>
                 <B ID='{Frenzy}'><Tag>HOSTILE_TO_ALL</Tag></B>
                 <B ID='{Unseen}'><Tag>DONT_TARGETED</Tag></B>
+                <B ID='{Stealth}'><Tag>TRANSPARENT</Tag></B>
                 """));
         GameTime.Get().SetServerTime(Time.Unscaled, 1000);
         sampleUnits = new SampleUnits();

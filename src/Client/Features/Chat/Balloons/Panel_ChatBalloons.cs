@@ -16,7 +16,7 @@ public sealed class Panel_ChatBalloons : EventBehaviour
         MovableUnit movableUnit, string? sayName, string text, Color bubbleColor, bool enableLongText, float delay,
         BalloonType type)
     {
-        if (!movableUnit.GetIsShowLayerForPhotoOption() || movableUnit.isOutOfScreen)
+        if (movableUnit.transparency <= 0 || !movableUnit.GetIsShowLayerForPhotoOption() || movableUnit.isOutOfScreen)
             return;
         if (!activeUnitChatBalloons.TryGetValue(movableUnit.gs_id, out var balloon))
         {

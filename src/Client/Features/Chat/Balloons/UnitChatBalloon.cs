@@ -70,7 +70,7 @@ public sealed class UnitChatBalloon : Component
     {
         if (Time.Unscaled >= fadesAt)
             canvas.Alpha -= FadePerSecond * Time.UnscaledDelta;
-        if (canvas.Alpha > 0 && Speaker is { IsActive: true, gs_resUnit: not null } unit)
+        if (canvas.Alpha > 0 && Speaker is { IsActive: true, transparency: > 0, gs_resUnit: not null } unit)
             Follow(unit);
         else
             Panel_ChatBalloons.Get()?.ReturnBalloon(unitID, BalloonType.ALL);

@@ -49,7 +49,8 @@ public sealed partial class MyPlayerUnit
             return null;
 
         bool isFree = IsAlive && followType == FollowType.AUTO_ATTACK;
-        bool picksUp = isFree && (Scene_Game.IsAutoOn || Time.Now < gathersUntil);
+        bool picksUp = IsAlive && followType is not (FollowType.DURING_SERVER_CHANGING or FollowType.DURING_MAP_CHANGING)
+            && (Scene_Game.IsAutoOn || Time.Now < gathersUntil);
         var loot = picksUp && AllyToRevive == null && (!IsAutoMoving || IsPursuing) ? ChooseLoot(GetAttackTarget()) : null;
         var prey = isFree && Scene_Game.IsAutoOn ? GetAttackTarget() : null;
         if (IsPursuing && AllyToRevive == null && !IsWorthPursuing(prey, loot))

@@ -172,11 +172,14 @@ public sealed partial class MyPlayerUnit
             _isWarping = true;
         }
 
-        _lastTouchedMapObjectInfo = (name, Time.Now);
+        var touch = _lastTouchedMapObjectInfo = (name, Time.Now);
         this.Ask(new MapObjectTouched { name = name }, reply =>
         {
             if (StatusCode.IsSuccess(reply.status))
+            {
+                After((float)Client.ReplySeconds, GiveUpWarp);
                 return;
+            }
             AddState(UnitState.STUCK);
             if (IsWarp(name))
                 Shell.ShowRefusal(reply.status);
@@ -187,6 +190,13 @@ public sealed partial class MyPlayerUnit
         void StayUnlessCutOff()
         {
             if (WorldClient.Get().Connected)
+                StayHere();
+        }
+
+        // The field that was promised may never come.
+        void GiveUpWarp()
+        {
+            if (_isWarping && touch == _lastTouchedMapObjectInfo && _scene is { terrain.Loaded: true })
                 StayHere();
         }
 

@@ -158,7 +158,9 @@ public sealed partial class MyPlayerUnit
         {
             if (IsHoldingDirection)
                 return _goDir;
-            var side = FreeSide();
+            _blockPos = null;
+            if (FreeSide() is not { } side)
+                return null;
             _blockPos = gs_position + side * Tile;
             return Hold(side);
         }
@@ -172,13 +174,17 @@ public sealed partial class MyPlayerUnit
         return null;
     }
 
-    /// <summary>Up before down, left before right, and back when both are taken.</summary>
-    Vector2 FreeSide()
+    /// <summary>Up before down, left before right, and back when both are taken; none between walls and others.</summary>
+    Vector2? FreeSide()
     {
         var first = gs_direction.X != 0 ? Vector2.UnitY : -Vector2.UnitX;
-        return IsFree(first) ? first : IsFree(-first) ? -first : -gs_direction;
-
-        bool IsFree(Vector2 side) => !IsTileOccupied(GetTileX() + (int)side.X, GetTileY() + (int)side.Y);
+        foreach (var side in (ReadOnlySpan<Vector2>)[first, -first, -gs_direction])
+        {
+            var tile = new PathTile(GetTileX() + (int)side.X, GetTileY() + (int)side.Y);
+            if (!IsTileOccupied(tile.x, tile.y) && !IsWall(tile))
+                return side;
+        }
+        return null;
     }
 
     Vector2 HeadFor(Vector2 point) => IsHoldingDirection ? _goDir : Hold((point - GetColliderCenter()).ToDir4());
