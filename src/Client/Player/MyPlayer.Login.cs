@@ -64,6 +64,8 @@ public sealed partial class MyPlayer
             Scene_Game.ForgetLeader();
         }
         CheckBanChat();
+        if (gs_loginResult.badgeFriends)
+            friend.SendGetRequestFriends(null, AskOptions.Background);
         RequestPremiumService();
         RequestGroupCoolTimeItem();
         CheckZodiacBattleState();

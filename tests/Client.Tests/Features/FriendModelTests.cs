@@ -112,29 +112,42 @@ public sealed class FriendModelTests : ScreenTest
         Assert.Empty(FakeServer.Received<SearchPlayer>());
     }
 
-    [Fact]
-    public void AClickOnARequestAnswersWhomItWasMadeOn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAnswerGoesToWhomItWasMeantForThoughOthersAskMeanwhile(bool byKeyboard)
     {
         var login = SamplePlayer.LogIn().gs_loginResult;
         FakeServer.Answer((GetFriends _) => SamplePeople.Friends(8));
         FakeServer.Answer((GetRequestFriends _) => new GetRequestFriends.Result { sentRequestToMe = { SamplePeople.One(3) } });
         Popup_Friends.Show();
         Click("Requests");
-        var accept = WaitFor("Accept").At;
+        var accept = WaitFor("Accept");
         FakeServer.Answer((GetRequestFriends _) => new GetRequestFriends.Result
         {
             sentRequestToMe = { SamplePeople.One(4), SamplePeople.One(3) },
         });
 
-        Stage.Input.Post(InputEvent.Down(accept));
-        Pass(0.1);
-        login.badgeFriends = true;
-        Shell.DispatchEvent(GameEventType.MY_BADGE_UPDATED);
-        Pass(0.1);
-        Stage.Input.Post(InputEvent.Up(accept));
+        if (byKeyboard)
+        {
+            Focus.Current.Give(accept.Object.GetInParents<Button>(), visibly: true);
+            Ask();
+            Press(Key.Enter);
+        }
+        else
+        {
+            Click(accept.At, Ask);
+        }
         Pass(0.1);
 
         Assert.Equal(SamplePeople.One(3).id, Assert.Single(FakeServer.Received<ReplyRequestFriend>()).playerID);
+
+        void Ask()
+        {
+            login.badgeFriends = true;
+            Shell.DispatchEvent(GameEventType.MY_BADGE_UPDATED);
+            Pass(0.1);
+        }
     }
 
     static string NameOf(TPlayer player) => player.@public!.name;

@@ -76,7 +76,7 @@ public sealed class ExchangeJourneys() : FieldJourney(isSaved: true, hasBots: tr
         EnterAsTrader();
         OpenExchange();
         Click("Name of an item");
-        Type("Large Heal");
+        Type("large heal");
         Click("Large Healing Potion");
         Pass(0.3);
         ClickRow();

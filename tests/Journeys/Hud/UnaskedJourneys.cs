@@ -45,6 +45,20 @@ public sealed class UnaskedJourneys : FieldJourney
         Assert.Equal(asked.Length, Shell.popups.Count(static popup => popup.Is(PopupKind.Unsolicited)));
     }
 
+    [Theory]
+    [InlineData(5, 1)]
+    [InlineData(77, 0)]
+    public void AnInvitationGoesAsSoonAsAPartyIsJoined(int partyID, int declined)
+    {
+        Push(new Alert { type = INVITE_PARTY, text = "To a party?", args = { "77" } });
+        WaitFor("To a party?");
+        Push(new PartyJoined { party = new TParty { id = partyID, players = { new() { id = Me.gs_id } } } });
+        WaitUntilGone("To a party?", 1);
+        Pass(20);
+
+        Assert.Equal(declined, Received.OfType<DenyInvitedParty>().Count());
+    }
+
     [Fact]
     public void AWindowThatOpensLeavesAQuestionAndWhatClosesItByForceSaysNo()
     {

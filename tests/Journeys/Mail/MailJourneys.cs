@@ -1,4 +1,5 @@
 using Orvane.Formats;
+using Orvane.Practice;
 
 namespace Orvane.Tests;
 
@@ -76,6 +77,37 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Click("Inbox");
         WaitFor("Thank you for your letter, Ann", 10);
         Assert.Equal(gold - 2 * MailRule.Postage, Gold);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALetterThatComesMeanwhileIsNotDestroyedInPlaceOfAnother(bool byKeyboard)
+    {
+        EnterWorld("Ann");
+        Server.With("Ann", static ann => ann.State<Mailbox>().Mails.Clear());
+        Send("First letter");
+        OpenMailbox();
+        var delete = WaitFor("Delete");
+        if (byKeyboard)
+        {
+            Focus.Current.Give(delete.Object.GetInParents<Button>(), visibly: true);
+            Send("Second letter");
+            WaitFor("Second letter");
+            Press(Key.Enter);
+        }
+        else
+        {
+            Click(delete.At, () => Send("Second letter"));
+        }
+        WaitUntilGone("First letter");
+        WaitFor("Second letter");
+
+        void Send(string text)
+        {
+            Server.With("Ann", ann => Mailbox.Send(ann.Character, MailType.NORMAL, text, [], ann.Server.Bots[0].Character));
+            Push();
+        }
     }
 
     void OpenMailbox()

@@ -50,6 +50,18 @@ public sealed class FriendJourneys : SocialJourney
     }
 
     [Fact]
+    public void WhoHasAskedCannotBeAskedBackNeitherAtOnceNorAfterTheNextLogin()
+    {
+        Arrive();
+        ScriptedClient.Enter(Server, "Bram").Send(new RequestFriend { name = "Ann" });
+        long bram = IdOf("Bram");
+        WaitUntil(() => !Me.friend.CanRequestFriend(bram));
+
+        Restart();
+        WaitUntil(() => !Me.friend.CanRequestFriend(bram));
+    }
+
+    [Fact]
     public void AnotherClientsRequestIsAnsweredAndTheFriendIsSeenToLeave()
     {
         Arrive();

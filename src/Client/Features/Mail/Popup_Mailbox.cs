@@ -60,7 +60,8 @@ public sealed class Popup_Mailbox : UIPopup
         emptyText.SetActive(mails.Count == 0);
         emptyText.Text = Tabs[tab.CurrentIndex].Empty.L();
         rows.Show(mails.OrderByDescending(static mail => (mail.createdAt, mail.id)), (mail, cell) =>
-            cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(mail.id), () => Toggle(mail)));
+            cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(mail.id), () => Toggle(mail)),
+            keyOf: mail => (SideOf(mail), mail.id));
     }
 
     /// <summary>Reading removes a mail, so letters that hold nothing are left to be read.</summary>
@@ -113,7 +114,9 @@ public sealed class Popup_Mailbox : UIPopup
         if (!IsOpen)
             return;
         MyPlayer.Get()?.SetBadge(false);
-        RefreshAll();
+
+        // Letters come by themselves, and a click destroys one.
+        this.WaitForRelease(RefreshAll);
     }, options);
 
     void OnTabChanged()

@@ -7,7 +7,7 @@ namespace Orvane;
 public readonly record struct RankingKey(int type, int filter, int job, int stat_type, int filter_hp_mp);
 
 /// <summary>A list as far as it was fetched. It is kept for a while, so that going back to it asks nothing.</summary>
-public sealed class CachedRankDataV2<T>(RankingKey key, Func<T, long>? idOf) where T : class
+public sealed class CachedRankDataV2<T>(RankingKey key, Func<T, object>? idOf) where T : class
 {
     public const int MaxRows = 100;
 

@@ -18,7 +18,7 @@ public abstract class PagedRanking
 /// <param name="idOf">Null for rows that have none: clans may share a place.</param>
 public sealed class PagedRanking<TRow, TReply>(
     Popup_Ranking owner, UITableView table, SceneObject txtEmpty, SceneObject ownCell, Func<int, IRequest<TReply>> requestFrom,
-    Func<TRow, long>? idOf, Action<TRow, SceneObject> fill, Action<TRow> click) : PagedRanking
+    Func<TRow, object>? idOf, Action<TRow, SceneObject> fill, Action<TRow> click) : PagedRanking
     where TRow : class where TReply : class, IExtensible, IRankingPage<TRow>
 {
     readonly List<CachedRankDataV2<TRow>> _cachedRankDatas = [];

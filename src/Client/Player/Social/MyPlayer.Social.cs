@@ -52,7 +52,10 @@ public sealed partial class MyPlayer
     [OnPacket(Packet.Type.NotifyAddedFriend)]
     void HandlePacket_NotifyAddedFriend()
     {
+        // Somebody has asked or accepted, and cannot be asked from now on, wherever they are met.
         gs_loginResult.badgeFriends = true;
+        friend.SendGetFriends(null, options: AskOptions.Background);
+        friend.SendGetRequestFriends(null, AskOptions.Background);
         Publish(GameEventType.MY_BADGE_UPDATED);
     }
 

@@ -51,10 +51,11 @@ public sealed partial class PlayerFriendManager : PlayerManager
             onSuccess?.Invoke();
         }, options, onFailed);
 
-    public void SendGetRequestFriends(Action? onSuccess, Action? onFailed = null) => Ask(new GetRequestFriends(), reply =>
-    {
-        _requestsFromMe.Refill(reply.gotRequestFromMe);
-        _requestsToMe.Refill(reply.sentRequestToMe);
-        onSuccess?.Invoke();
-    }, onFailed: onFailed);
+    public void SendGetRequestFriends(Action? onSuccess, AskOptions options = AskOptions.None, Action? onFailed = null) =>
+        Ask(new GetRequestFriends(), reply =>
+        {
+            _requestsFromMe.Refill(reply.gotRequestFromMe);
+            _requestsToMe.Refill(reply.sentRequestToMe);
+            onSuccess?.Invoke();
+        }, options, onFailed);
 }

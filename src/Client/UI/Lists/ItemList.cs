@@ -8,12 +8,16 @@ public abstract class ItemList : RecyclingView
 
     /// <summary>Shows the items as they are now; call it again when they change.</summary>
     /// <param name="onEnd">Runs a frame after the last item, or the lack of any, came into view: time for the next page.</param>
-    public void Show<T>(IEnumerable<T> items, Action<T, SceneObject> fill, Action<T>? click = null, Action? onEnd = null)
+    /// <param name="keyOf">Tells an item that is shown again: the keyboard's ring stays with it when others come or go.</param>
+    public void Show<T>(
+        IEnumerable<T> items, Action<T, SceneObject> fill, Action<T>? click = null, Action? onEnd = null,
+        Func<T, object>? keyOf = null)
     {
         T[] shown = [.. items];
         onEndShown = onEnd;
         isEndDue = shown.Length == 0;
-        SetEntries(shown.Length, Fill, click == null ? null : (i, _) => click(shown[i]));
+        SetEntries(shown.Length, Fill, click == null ? null : (i, _) => click(shown[i]),
+            keyOf == null ? null : i => keyOf(shown[i]));
         ReloadData();
 
         void Fill(int index, SceneObject cell)

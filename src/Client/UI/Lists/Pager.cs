@@ -7,10 +7,10 @@ namespace Orvane;
 /// page that came back short or was named the last.
 /// </summary>
 /// <param name="keyOf">Tells a row that came again, because the server's list shifted between two pages.</param>
-public sealed class Pager<T>(int pageSize, Func<T, long>? keyOf = null)
+public sealed class Pager<T>(int pageSize, Func<T, object>? keyOf = null)
 {
     readonly List<T> rows = [];
-    readonly HashSet<long> keys = [];
+    readonly HashSet<object> keys = [];
     int generation;
 
     public IReadOnlyList<T> Rows => rows;

@@ -54,6 +54,28 @@ public abstract partial class RecyclingView
     /// <summary>A new cell has been built.</summary>
     protected virtual void Prepare(SceneObject cell) { }
 
+    /// <summary>
+    /// Notes what the keyboard's ring is on. The result takes it to where that is shown next, or away if that is out of reach: no
+    /// key may act on something else. What has gone leaves the ring in its place.
+    /// </summary>
+    Action? HoldRing()
+    {
+        var ring = HasKeyboard ? Focus.Current.Holder! : null;
+        var from = ring == null ? null : slots.Find(slot => ring.Object.IsWithin(slot.Cell));
+        if (from?.Key is not { } key)
+            return null;
+
+        int control = from.Cell.GetAllInChildren<Control>().IndexOf(ring!);
+        return () =>
+        {
+            if (key.Equals(from.Key) || !Enumerable.Range(0, Count).Any(index => key.Equals(keyOf?.Invoke(index))))
+                return;
+            var to = slots.Find(slot => key.Equals(slot.Key));
+            Focus.Current.Give(null);
+            Focus.Current.Give(to?.Cell.GetAllInChildren<Control>().GetSafe(control), visibly: true);
+        };
+    }
+
     bool IsWhollyInView(Slot slot)
     {
         var place = PlaceOf(slot.Index);
@@ -132,6 +154,7 @@ public abstract partial class RecyclingView
     {
         slot.Frame.Object.SetActive(false);
         slot.Frame.Object.MoveToLast();
+        slot.Key = null;
         spare.Add(slot);
     }
 
@@ -142,6 +165,7 @@ public abstract partial class RecyclingView
         else if (click != null)
             slot.Cell.Get<ClickHandler>()?.onClick = slot.Click;
         MarkChosen(slot);
+        slot.Key = keyOf?.Invoke(slot.Index);
         try
         {
             fill?.Invoke(slot.Index, slot.Cell);
@@ -162,6 +186,9 @@ public abstract partial class RecyclingView
     sealed record Slot(UIRect Frame, Template Template, SceneObject Cell)
     {
         public int Index { get; set; }
+
+        /// <summary>What it shows, if the list can tell.</summary>
+        public object? Key { get; set; }
 
         public Action? Click { get; set; }
     }

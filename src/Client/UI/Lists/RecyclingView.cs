@@ -15,6 +15,7 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
     readonly SceneObject? whenEmpty = null;
 
     Action<int, SceneObject>? fill, click;
+    Func<int, object?>? keyOf;
     bool isStale, isUpdating;
 
     public int Count { get; private set; }
@@ -65,10 +66,12 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
     /// <summary>Fills the cells again at once. The list stays where it is, as far as its entries still reach.</summary>
     public virtual void ReloadData()
     {
+        var followRing = HoldRing();
         isStale = true;
         Remeasure();
         Object.LayOutNow();
         Update();
+        followRing?.Invoke();
     }
 
     public virtual void ScrollsToTop(bool isScrollUpdated = true) => ScrollTo(0);
@@ -103,11 +106,14 @@ public abstract partial class RecyclingView : ScrollView, IRepeater
     /// <summary>Cells were filled, or have left the view.</summary>
     protected virtual void OnCellsChanged() { }
 
-    protected void SetEntries(int count, Action<int, SceneObject>? onFill, Action<int, SceneObject>? onClick)
+    /// <param name="key">Tells what an entry shows, for those whose place may change under the keyboard's ring.</param>
+    protected void SetEntries(
+        int count, Action<int, SceneObject>? onFill, Action<int, SceneObject>? onClick, Func<int, object?>? key = null)
     {
         Count = Math.Max(count, 0);
         fill = onFill;
         click = onClick;
+        keyOf = key;
         Initialized = true;
         whenEmpty?.SetActive(Count == 0);
         ReloadSoon();

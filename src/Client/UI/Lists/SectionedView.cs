@@ -53,7 +53,8 @@ public abstract class SectionedView : RecyclingView
             ruler[index] = entry.Height + (entry.HasGap && index > 0 ? Gap : 0);
         SetEntries(entries.Count,
             (i, cell) => FillRow(entries[i].Section, entries[i].Row, cell),
-            (i, _) => ClickRow(entries[i].Section, entries[i].Row));
+            (i, _) => ClickRow(entries[i].Section, entries[i].Row),
+            i => KeyOf(entries[i].Section, entries[i].Row));
         base.ReloadData();
     }
 
@@ -62,6 +63,9 @@ public abstract class SectionedView : RecyclingView
     protected abstract void FillRow(int section, int row, SceneObject cell);
 
     protected abstract void ClickRow(int section, int row);
+
+    /// <summary>Tells what a row shows; null for one that stays in its place.</summary>
+    protected virtual object? KeyOf(int section, int row) => null;
 
     /// <summary>Where <see cref="ScrollsTo"/> goes for a row.</summary>
     protected abstract float OffsetToShow(int index);

@@ -10,6 +10,7 @@ public sealed class UIMultiSectionTableView : SectionedView
     ItemDelegate? fill;
     OnClickDelegate? onClick;
     OnLayoutDelegate? onLayout;
+    Func<int, int, object?>? keyOf;
 
     public delegate int RowCountDelegate(int section);
 
@@ -22,13 +23,16 @@ public sealed class UIMultiSectionTableView : SectionedView
 
     public int Sections => cellTemplates.Count;
 
+    /// <param name="keyOf">Tells what a row shows, so that the keyboard's ring stays with it when others come or go.</param>
     public void Initialize(
-        RowCountDelegate countRows, ItemDelegate? fill, OnClickDelegate? onClick = null, OnLayoutDelegate? onLayout = null)
+        RowCountDelegate countRows, ItemDelegate? fill, OnClickDelegate? onClick = null, OnLayoutDelegate? onLayout = null,
+        Func<int, int, object?>? keyOf = null)
     {
         this.countRows = countRows;
         this.fill = fill;
         this.onClick = onClick;
         this.onLayout = onLayout;
+        this.keyOf = keyOf;
         ReloadData();
     }
 
@@ -45,6 +49,8 @@ public sealed class UIMultiSectionTableView : SectionedView
     protected override void FillRow(int section, int row, SceneObject cell) => fill!(section, row, cell);
 
     protected override void ClickRow(int section, int row) => onClick?.Invoke(section, row);
+
+    protected override object? KeyOf(int section, int row) => keyOf?.Invoke(section, row);
 
     protected override float OffsetToShow(int index) => GetRowOffset(index);
 }

@@ -28,7 +28,7 @@ public abstract class InviteScreen : UIPopup
         {
             cell.Get<PlayerRow>()!.Show(player);
             cell.Get<Button>("btInvite")!.Click = () => Invite(player);
-        });
+        }, keyOf: static player => player.id);
     }
 
     public void Sort_Level() => SortBy(SortType.LEVEL);

@@ -56,6 +56,7 @@ public sealed class ExchangeWindowTests : ScreenTest
         var listings = Enumerable.Range(0, 47).Select(index => SampleMarket.Listing(Pelt, 1, 500 + index)).ToList();
         listings[3].player_id = SamplePlayer.ID;
         listings[4].item = null;
+        (listings[5].player_id, listings[5].exchange_id) = (78, listings[6].exchange_id);
         FakeServer.Answer((ExchangeProductsByPrice request) =>
         {
             var reply = new ExchangeProductsByPrice.Result();

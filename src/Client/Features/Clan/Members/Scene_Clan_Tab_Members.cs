@@ -28,7 +28,7 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
         Ask(new GetClanTotalMembers { clan_id = clan.id }, reply =>
         {
             _clanMembers = reply.members;
-            Refresh();
+            this.WaitForRelease(Refresh);
         }, options | AskOptions.EveryReply);
     }
 
@@ -45,7 +45,7 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
             button.Object.Find("down")!.SetActive(!order.IsAscending(key));
         }
         if (_clanMembers != null && MyPlayer.Get()?.gs_tClan != null)
-            table.Show([.. _clanMembers.Order(order)], Fill, ShowProfile);
+            table.Show([.. _clanMembers.Order(order)], Fill, ShowProfile, keyOf: static member => member.id);
     }
 
     public void ResetTableRowPosition() => table.ScrollsToTop();

@@ -8,7 +8,7 @@ public sealed class Popup_ItemExchange_BargainSale : UIPopup
     readonly UITableView tableProductList = null!;
     readonly SortButton selectCategory = null!, selectJob = null!;
     readonly Label txtRemainTime = null!;
-    readonly Pager<TExchangeProduct> _product = new(PageSize, static listing => listing.exchange_id);
+    readonly Pager<TExchangeProduct> _product = new(PageSize, static listing => (listing.player_id, listing.exchange_id));
     List<int> _categoryList = [];
 
     public static void Show() => Shell.ShowPopup<Popup_ItemExchange_BargainSale>().Initialize();

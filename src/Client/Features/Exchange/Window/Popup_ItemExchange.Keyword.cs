@@ -23,7 +23,7 @@ public sealed partial class Popup_ItemExchange
 
         nameRows.Clear();
         var matches = _resItemList.Select(static item => (item.id, Name: item.name.RemoveTag()))
-            .Where(item => item.Name.Contains(keyword, StringComparison.Ordinal));
+            .Where(item => item.Name.Contains(keyword, StringComparison.OrdinalIgnoreCase));
         foreach (var (id, name) in matches.Take(MaxSuggestions))
         {
             _itemDataIDs.Add(id);

@@ -14,7 +14,8 @@ public sealed partial class Popup_ItemExchange
     readonly Image imgPriceOrder = null!;
     readonly Button btPriceTitle = null!, btSearchBack = null!;
     readonly Pager<TExchangeCategoryProduct> _step1Products = new(STEP1_REQUEST_COUNT, static kind => kind.data_id);
-    readonly Pager<TExchangeProduct> _step3products = new(INDEX_COUNT, static listing => listing.exchange_id);
+    readonly Pager<TExchangeProduct> _step3products =
+        new(INDEX_COUNT, static listing => (listing.player_id, listing.exchange_id));
 
     /// <summary>The kinds that nobody sells. They follow the others, a page at a time.</summary>
     readonly List<TExchangeCategoryProduct> _fromResProducts = [];

@@ -41,6 +41,6 @@ public sealed class Popup_PartyInvite : InviteScreen
     void RemoveMembers()
     {
         if (_players.RemoveAll(static player => Me.GetPartyPlayer(player.id) != null) > 0)
-            Refresh();
+            this.WaitForRelease(Refresh);
     }
 }

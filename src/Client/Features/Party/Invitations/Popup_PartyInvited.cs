@@ -35,6 +35,17 @@ public sealed class Popup_PartyInvited : UIPopup
         CloseAfter(PlayClick, () => WorldClient.Get().SendPacket(new DenyInvitedParty { party_id = _targetPartyID }));
     }
 
+    /// <summary>One party is enough.</summary>
+    [OnPacket]
+    void CloseOnceJoined(PartyJoined joined)
+    {
+        Tween.StopAll(timeBar);
+        if (joined.party?.id == _targetPartyID)
+            Hide();
+        else
+            OnCancel();
+    }
+
     /// <summary>A clan battle begins only when its newest fighter is ready too.</summary>
     static void ShowWaitingRoom()
     {

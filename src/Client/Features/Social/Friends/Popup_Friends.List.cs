@@ -127,7 +127,7 @@ public sealed partial class Popup_Friends
         var friends = Friends.GetFriends();
         friends.Sort((a, b) => (RankOf(a), a.id).CompareTo((RankOf(b), b.id)) * (orderByDesc ? -1 : 1));
         txtFriendCount.Text = "Popup_Friends_Count".L(friends.Count);
-        tableFriends.Show(friends, FillFriend);
+        tableFriends.Show(friends, FillFriend, keyOf: static friend => friend.id);
 
         bool isDeleting = _type == UI_TYPE.TYPE_SELECT_DELETE;
         btDelete.Text = (isDeleting ? "UI_Cancel" : "UI_Remove").L();

@@ -78,7 +78,7 @@ public sealed partial class Popup_Friends
     void RefreshRequests()
     {
         TPlayer[] got = [.. Friends.GetRequestsToMe()], sent = [.. Friends.GetRequestsFromMe()];
-        tableIncomings.Initialize(RowsOf, FillRow);
+        tableIncomings.Initialize(RowsOf, FillRow, keyOf: KeyOf);
 
         int RowsOf(int section) => (Section)section switch
         {
@@ -87,6 +87,13 @@ public sealed partial class Popup_Friends
             Section.GotNone when got.Length > 0 => 0,
             Section.SentNone when sent.Length > 0 => 0,
             _ => 1,
+        };
+
+        object? KeyOf(int section, int row) => (Section)section switch
+        {
+            Section.Got => got[row].id,
+            Section.Sent => sent[row].id,
+            _ => null,
         };
 
         void FillRow(int section, int row, SceneObject cell)

@@ -52,7 +52,7 @@ public sealed partial class Popup_Friends : UIPopup
 
     /// <summary>Without a new list, the last one is shown.</summary>
     public void SendGetFriends(Action? onUpdate = null) =>
-        MyPlayer.Get()?.friend.SendGetFriends(() => Reveal(onUpdate), onFailed: () => Reveal(null));
+        MyPlayer.Get()?.friend.SendGetFriends(() => this.WaitForRelease(() => Reveal(onUpdate)), onFailed: () => Reveal(null));
 
     public void SendGetRequestFriends(Action? onUpdate = null) => MyPlayer.Get()?.friend.SendGetRequestFriends(() =>
     {
