@@ -5,6 +5,8 @@ public sealed partial class PlatformManager
 {
     const int MaintenanceBanners = 9;
 
+    public bool HasPages() => Service.HasPages();
+
     /// <summary>Only an absolute http or https address is opened.</summary>
     public void ShowWeb(string? title, string? url) => Service.ShowWeb(new(url, string.IsNullOrEmpty(title) ? " " : title), null);
 

@@ -32,6 +32,25 @@ public class RoadJourneys : Journey
     }
 
     [Fact]
+    public void AGuestCanLinkAnAccountAtTheTitle()
+    {
+        PassLogos();
+        OpenServerList();
+        Press(Key.Escape);
+        Click("Account");
+        WaitFor("Which account");
+        Click("Guest");
+        WaitFor("Choose a server");
+        Press(Key.Escape);
+
+        Click("Account");
+        WaitFor("A linked account keeps");
+        Click("Link this guest account");
+        WaitUntil(static () => !PlatformManager.Get().IsGuestLoginKivo());
+        WaitFor("Start");
+    }
+
+    [Fact]
     public void TheChosenCharacterIsTheOneThatEnters()
     {
         PassLogos();

@@ -10,7 +10,7 @@ public sealed partial class Popup_Settings
 
     readonly Button btChangeCharacter = null!, btChangeServer = null!, btLogout = null!, btLeaveGame = null!;
     readonly Button btEscape = null!, btServiceCenter = null!, btLinkAccount = null!, btFAQ = null!, btProbability = null!;
-    readonly Button btCoupon = null!, btChatBlockList = null!;
+    readonly Button btCoupon = null!, btChatBlockList = null!, btNotice = null!, btCommunity = null!;
     readonly Label txtCurrentVersion = null!, txtID = null!;
     readonly SceneObject objFacebook = null!, objGoogle = null!, objApple = null!;
     readonly SceneObject objVarkel = null!, objPartner = null!, objNoLink = null!;
@@ -93,9 +93,12 @@ public sealed partial class Popup_Settings
         btLogout.SetActive(!isGuest);
         btLinkAccount.SetActive(isGuest);
         btLeaveGame.SetActive(!isGuest && isPlaying);
-        foreach (var button in new[] { btServiceCenter, btChangeCharacter, btChangeServer, btEscape, btChatBlockList })
+        foreach (var button in new[] { btChangeCharacter, btChangeServer, btEscape, btChatBlockList })
             button.SetActive(isPlaying);
         btCoupon.Interactable = isPlaying;
+        btNotice.SetActive(Platform.HasPages());
+        btCommunity.SetActive(Platform.HasPages());
+        btServiceCenter.SetActive(isPlaying && Platform.HasPages());
         btFAQ.SetActive(FaqAddress.LRaw() is { Length: > 0 });
         btProbability.SetActive(ProbabilityAddress.LRaw() is { Length: > 0 });
         txtCurrentVersion.Text = CurrentBundleVersion.version;

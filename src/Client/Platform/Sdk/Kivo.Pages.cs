@@ -3,6 +3,9 @@ namespace Orvane;
 // What the platform shows in front of the game.
 public abstract partial class Kivo
 {
+    /// <summary>Whether there are notices, a community and a service centre to show.</summary>
+    public virtual bool HasPages() => false;
+
     public abstract void ShowWeb(VKPWebInfo webInfo, Action<VKPKivoCloseResult>? closed);
 
     public abstract void ShowNotice(Action<VKPKivoCloseResult>? closed);

@@ -59,6 +59,7 @@ public sealed partial class Panel_MainMenu : EventBehaviour
     {
         base.OnCreated();
         Object.GetAllInChildren(entries);
+        Object.Find("Notices")!.SetActive(PlatformManager.Get().HasPages());
     }
 
     // Joining a field stands for the start, when the menu is hidden and its button needs the mark all the same.

@@ -16,6 +16,7 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
     readonly Button btnSeasonPass = null!;
     readonly Button btnPremium = null!;
     readonly Button btnOfferwall = null!;
+    readonly Button btnCommunity = null!;
     readonly Button btnNpcInfo = null!;
     readonly Button btnZodiacBattleInfo = null!;
     readonly Button btnCastleBattle = null!;
@@ -82,6 +83,7 @@ public sealed partial class Panel_Menu_Buttons : EventBehaviour
         base.OnCreated();
         Object.GetOrAdd<CanvasGroup>().Interactable = false;
         btnOfferwall.SetActive(PlatformManager.Get().IsAvailableOfferwall());
+        btnCommunity.SetActive(PlatformManager.Get().HasPages());
         btnShortDurability.SetActive(IsShortEquipmentsDurability());
         btnShortPotion.SetActive(IsShortPotionForAwake());
         btnNpcInfo.SetActive(false);
