@@ -83,6 +83,7 @@ public sealed class ButtonShelf : Component, IPressListener
     {
         placed = shown;
         int count = int.PopCount(shown), room = Room, place = 0;
+        int standing = Math.Min(count, room), columns = (standing + perPlate - 1) / perPlate;
         bool isCrowded = count > room;
         foreach (var button in all)
         {
@@ -97,9 +98,10 @@ public sealed class ButtonShelf : Component, IPressListener
             rest.SetActive(false);
         foreach (var plate in plates)
             plate.SetActive(plate.Children.ToArray().Any(static button => button.ActiveSelf));
-    }
 
-    SceneObject PlateOf(int place) => plates[Math.Min(place / perPlate, plates.Count - 1)];
+        // As many on each plate, or one would stand alone on the last.
+        SceneObject PlateOf(int place) => plates[Math.Min(place * columns / standing, plates.Count - 1)];
+    }
 
     static void MoveTo(SceneObject button, SceneObject parent)
     {

@@ -57,13 +57,12 @@ public class Popup_CenterLabel : UIPopup
     }
 
     /// <param name="top">In points from the window's upper edge: where it ends up.</param>
-    /// <param name="left">The margin at that side.</param>
     /// <returns>How far down it reaches at its lowest.</returns>
-    public float StandAt(float top, float left)
+    public float StandAt(float top)
     {
         float middle = top + contentsRT.Height / 2;
         if (!isBackInPlace)
-            Object.Box.Margin = Object.Box.Margin with { Top = middle, Left = left };
+            Object.Box.Margin = Object.Box.Margin with { Top = middle };
         isBackInPlace = false;
         return middle - Heights.Arrived + contentsRT.Height / 2;
     }

@@ -1,21 +1,18 @@
 namespace Orvane;
 
 /// <summary>
-/// What comes one under the other at the upper edge: the HUD's plates, the line in the middle, and the toasts, the newest first.
-/// This alone says where each of them begins.
+/// What comes one under the other at the upper edge: the HUD's plates, a boss's banner, the line in the middle, and the toasts, the
+/// newest first. This alone says where each of them begins.
 /// </summary>
 public sealed class TopStack
 {
-    const float Gap = 6;
+    const float Gap = 4;
 
     /// <summary>
     /// Where the stack begins without a HUD, and under one that is taller than usual, in points from the edge. In portrait it
     /// always lies over the tracker, since the player stands close below that.
     /// </summary>
     const float Highest = 66, Lowest = 130, InPortrait = 140;
-
-    /// <summary>How much room a notice leaves at the left: in portrait it stands beside the tracker while that is folded up.</summary>
-    const float Margin = 16, BesideTracker = 138;
 
     /// <summary>An item's tooltip lies right under the line, and would lose its name.</summary>
     const float OverToolTip = 4;
@@ -40,19 +37,24 @@ public sealed class TopStack
 
     static void Place()
     {
+        var boss = Shell.GetPopup<Popup_MapAlert_Boss>();
         var label = Shell.GetPopup<Popup_CenterLabel>();
         var toasts = Shell.VisibleToasts;
-        if (label == null && toasts.Count == 0)
+        if (boss == null && label == null && toasts.Count == 0)
             return;
 
         float top = HudBottom + Gap;
-        float left = Panel_SideSummaryInfo.Get()?.btnBrief.IsActive == true ? BesideTracker : Margin;
+        if (boss != null)
+            top = boss.StandAt(top) + Gap;
+        // In portrait the folded tracker leaves room for the banner alone.
+        if (Panel_SideSummaryInfo.Get()?.btnBrief is { IsActive: true } foldedTracker)
+            top = Math.Max(top, BottomOf(foldedTracker) + Gap);
         if (label is { IsAtTop: true })
         {
             bool isOverToolTip = SuperLayoutElement.landscape && Panel_ToolTip.Get()?.IsActive() == true;
-            top = Math.Max(top, label.StandAt(isOverToolTip ? OverToolTip : top, left) + Gap);
+            top = Math.Max(top, label.StandAt(isOverToolTip ? OverToolTip : top) + Gap);
         }
         for (int i = toasts.Count - 1; i >= 0; i--)
-            top = toasts[i].StandAt(top, left) + Gap;
+            top = toasts[i].StandAt(top) + Gap;
     }
 }

@@ -51,11 +51,9 @@ public class Popup_Toast : UIPopup
 
     /// <summary>Glides there, so that each toast can be read to its end while others come and go.</summary>
     /// <param name="top">In points from the window's upper edge.</param>
-    /// <param name="left">The margin at that side.</param>
     /// <returns>Its lower edge.</returns>
-    public float StandAt(float top, float left)
+    public float StandAt(float top)
     {
-        Object.Box.Margin = Object.Box.Margin with { Left = left };
         float offset = Object.Box.Margin.Top - top;
         Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, offset, StackEasing));
         return top + Rect.Height;

@@ -5,6 +5,9 @@ public sealed class HudPlacesTests : ScreenTest
     /// <summary>Three tiles to each side of the player in the middle, in points, less a little at the edge for thin buttons.</summary>
     const float FreeInLandscape = 212, FreeInPortrait = 94;
 
+    /// <summary>From the window's middle up to the top of the player's name, in pixels.</summary>
+    const float PlayerTop = 114;
+
     [Theory]
     [InlineData("Hud")]
     [InlineData("HudNewcomer")]
@@ -30,6 +33,36 @@ public sealed class HudPlacesTests : ScreenTest
                 }
             }
         }
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    [InlineData(720, 1280)]
+    public void ABossAndThreeNoticesAreAllReadAndLeaveThePlayerInView(int width, int height)
+    {
+        FakeServer.Get();
+        Window.Size = new(width, height);
+        new HudSubjects().Subjects().Single(static subject => subject.Name == "HudNotices").Show();
+        Pass(1);
+        var banner = Shell.GetPopup<Popup_MapAlert_Boss>()!.Object.Find("objAbyssTowerStart")!.Rect;
+        UIRect[] notices = [banner, .. Shell.VisibleToasts.Reverse().Select(static toast => toast.Rect)];
+        Assert.Equal(4, notices.Length);
+        Assert.All(notices.Skip(1).Zip(notices), static pair => Assert.True(pair.First.World.Top < pair.Second.World.Y));
+        Assert.True(notices[^1].World.Y > height / 2 + PlayerTop);
+    }
+
+    [Theory]
+    [InlineData("Hud")]
+    [InlineData("HudParty")]
+    public void NoButtonStandsAloneBesideAFullColumn(string situation)
+    {
+        FakeServer.Get();
+        new HudSubjects().Subjects().Single(subject => subject.Name == situation).Show();
+        Pass(0.5);
+        int[] columns = [.. Shell.scene!.Object.GetInChildren<ButtonShelf>()!.Object.GetAllInChildren<Button>()
+            .Where(static button => button.IsActive).CountBy(static button => button.Rect.World.X).Select(static column => column.Value)];
+        Assert.InRange(columns.Max() - columns.Min(), 0, 1);
     }
 
     [Theory]

@@ -19,5 +19,20 @@ public sealed class Popup_MapAlert_Boss : UIPopup
             Popup_MapAlert_Start.PlayOverScreens("Abyss_Boss");
     }
 
+    /// <param name="top">In points from the window's upper edge.</param>
+    /// <returns>Its lower edge.</returns>
+    public float StandAt(float top)
+    {
+        var box = objAbyssTowerStart.Object.Box;
+        box.Margin = box.Margin with { Top = top };
+        return top + objAbyssTowerStart.Rect.Height;
+    }
+
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        Stage.Local<TopStack>();
+    }
+
     public void HideAnimated() => objAbyssTowerStart.FadeTo(0, FadeSeconds).OnComplete(Hide);
 }

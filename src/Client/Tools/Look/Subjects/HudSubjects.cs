@@ -17,6 +17,7 @@ sealed class HudSubjects : ILookSource
         Of("", static () => Show()),
         Of("Newcomer", ShowNewcomer),
         Of("Fight", ShowFight),
+        Of("Notices", ShowNotices),
         Of("Party", ShowLargeParty),
         Of("Siege", ShowSiege),
         Of("Arena", ShowArena),
@@ -59,6 +60,17 @@ sealed class HudSubjects : ILookSource
             Fill(scene, sample);
         scene.Refresh();
         Shell.ShowCenterLabel("Center_NotEnoughLevel_AbyssTower".L(50));
+    }
+
+    /// <summary>All that is told at once: a boss, and three notices.</summary>
+    static void ShowNotices()
+    {
+        ShowFight();
+        Shell.GetPopup<Popup_CenterLabel>()!.Hide();
+        Popup_MapAlert_Boss.Show(Room.Get(), 3);
+        foreach (string notice in (string[])["Center_NotEnoughLevel_AbyssTower", "Popup_Skills_CenterLabel_Remain_LearnableSkill"])
+            Shell.ShowToast(notice.L(50), null, []);
+        Shell.ShowAchievementToast("Achievement", "Defeat 150 monsters.");
     }
 
     static void ShowLargeParty()
