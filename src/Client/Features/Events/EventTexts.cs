@@ -5,6 +5,9 @@ public static class EventTexts
 {
     public static string Day(int day) => "DayContinued_Day_F".L(day.ToMoneyNum());
 
+    /// <summary>Where seven stand side by side, portrait has room for the number alone.</summary>
+    public static string DayInGrid(int day) => SuperLayoutElement.landscape ? Day(day) : day.ToMoneyNum();
+
     /// <summary>A step's state, as a <see cref="ClaimButton"/> takes it.</summary>
     public static int StateOf(bool isDue, bool isTaken) =>
         isTaken ? ResourceEvent.State.GOT_REWARD : isDue ? ResourceEvent.State.COMPLETED : ResourceEvent.State.DOING;

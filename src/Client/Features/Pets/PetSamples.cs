@@ -48,7 +48,7 @@ abstract class PetWindowSample(Popup_Pet.MainTab tab, int petID = PetSampleShare
 
     protected override void Fill(Popup_Pet screen)
     {
-        screen.SelectedPet = ResourceItem.Get(petID);
+        screen.ShowPetInfo(petID);
         screen.SetInitialTab((int)tab);
         screen.Refresh();
     }

@@ -79,7 +79,7 @@ public sealed class UIScrollList : ItemList
     protected override void OnLaidOut()
     {
         if (startIndex >= 0 && Count > 0)
-            ScrollTo(PlaceOf(Math.Min(startIndex, Count - 1)).Y);
+            ScrollTo(PlaceOf(Math.Min(startIndex, Count - 1)).Y - FadedEnd);
         startIndex = -1;
         base.OnLaidOut();
     }

@@ -85,6 +85,9 @@ public partial class ScrollView : Widget, IContent
         new Rect(Content.Object.LocalPosition.XY + Content.Local.Min * Content.Object.LocalScale,
             Content.Size * Content.Object.LocalScale));
 
+    /// <summary>How much of a row is pale at an end that hides more.</summary>
+    protected float FadedEnd => Fades && Horizontal && !Vertical && Bars == BarVisibility.Never ? FadeLength : 0;
+
     Box? ContentBox => Content?.Object.OwnBox is { SizesParent: true } box ? box : null;
 
     public void ScrollToTop() => JumpTo(new Vector2(0, 1));
@@ -97,7 +100,7 @@ public partial class ScrollView : Widget, IContent
         Object.LayOutNow();
         var view = Rect.Local;
         var world = target.World;
-        var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max)).Grow(new Vector2(RingLeeway));
+        var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max)).Grow(new Vector2(Math.Max(RingLeeway, FadedEnd)));
         var way = new Vector2(
             Math.Min(Math.Max(wanted.Right - view.Right, 0), wanted.X - view.X),
             Math.Min(Math.Max(view.Y - wanted.Y, 0), view.Top - wanted.Top));
@@ -174,9 +177,7 @@ public partial class ScrollView : Widget, IContent
             return;
         OnLaidOut();
         RefreshBars();
-        clipper!.Fade = Fades && Horizontal && !Vertical && Bars == BarVisibility.Never
-            ? Vector2.Clamp(new Vector2(Position.X, Range.X - Position.X), Vector2.Zero, new Vector2(FadeLength))
-            : default;
+        clipper!.Fade = Vector2.Clamp(new Vector2(Position.X, Range.X - Position.X), Vector2.Zero, new Vector2(FadedEnd));
         if (Position == toldAt && Range == toldRange)
             return;
         toldAt = Position;

@@ -51,6 +51,24 @@ public sealed class PetBookTests : ScreenTest
     }
 
     [Fact]
+    public void InPortraitAPetThatIsPressedAtTheEdgeComesWhollyIntoView()
+    {
+        TurnWindow();
+        var book = Popup_Pet.Show()!;
+        Pass(0.5);
+        var row = book.Object.Find("petItems")!.Rect;
+        var edge = new Vector2(row.World.Right - 30, row.World.Center.Y);
+        var chosen = book.SelectedPet;
+
+        Click(edge);
+        Pass(1);
+
+        Assert.NotEqual(chosen, book.SelectedPet);
+        var cell = book.Object.GetAllInChildren<PetListCell>().Single(cell => cell.Pet?.ResPet == book.SelectedPet);
+        Assert.True(row.World.Contains(cell.Rect.World.Min) && row.World.Contains(cell.Rect.World.Max));
+    }
+
+    [Fact]
     public void ARefusedRegistrationChangesNothing()
     {
         FakeServer.Answer((RegisterPet _) => new RegisterPet.Result { status = StatusCode.FAILED });

@@ -17,9 +17,11 @@ public sealed class Popup_Events_Page_Attendance_Monthly : Popup_Events_Page
         return true;
 
         void Fill(Day day, EventRewardCell cell) => cell
-            .Show(EventTexts.Day(day.Key), day.Reward, e.rewarded_keys.Contains(day.Key))
+            .Show(EventTexts.DayInGrid(day.Key), day.Reward, e.rewarded_keys.Contains(day.Key))
             .Mark(day.Position == e.play_counter, day.Position % DaysInWeek == 0);
     }
+
+    public override void RefreshOrientation() => RefreshPage();
 
     sealed record Day(int Position, int Key, PackItem? Reward);
 }

@@ -86,6 +86,7 @@ public sealed partial class Popup_Pet
             MyPlayer.Get()?.CheckItemIsOutdated(ToNetwork.GetFakeTItem(owned), null);
         RefreshList();
         RefreshPanel();
+        petItems.Reveal(obj.Rect);
     }
 
     void OnListTabChanged()

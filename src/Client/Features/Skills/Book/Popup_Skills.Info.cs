@@ -7,7 +7,7 @@ public sealed partial class Popup_Skills
     const float ExpandSeconds = 0.3f;
 
     /// <summary>Of the description in portrait, where it takes its room from the list.</summary>
-    const float CollapsedHeight = 112, ExpandedHeight = 150;
+    const float CollapsedHeight = 88, ExpandedHeight = 150;
 
     /// <summary>From the highest priority down to 0.</summary>
     static readonly string[] PriorityKeys =
