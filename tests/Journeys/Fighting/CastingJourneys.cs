@@ -367,8 +367,12 @@ public sealed class CastingJourneys : FightJourney
     public void AMagicianWhoseSkillsAreSwitchedOffWalksUpAndStrikes()
     {
         EnterAs(Job.MAGICIAN);
-        Spawn();
+        Spawn(Warden);
         Hold(KeyTowards(-Ann.gs_direction), 0.8);
+        Scene_Game.OnToggleAuto();
+        WaitUntil(() => Used.Count > 0);
+        Assert.DoesNotContain(Attack, Used);
+
         var book = Shell.ShowPopup<Popup_Skills>();
         foreach (var skill in Me.gs_tplayer!.skills!.skills)
         {
@@ -376,8 +380,6 @@ public sealed class CastingJourneys : FightJourney
             book.SetSkillPriority(0);
         }
         book.Hide();
-
-        Scene_Game.OnToggleAuto();
         WaitUntil(() => Used.Contains(Attack));
     }
 
