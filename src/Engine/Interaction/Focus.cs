@@ -59,7 +59,7 @@ public sealed class Focus
             return;
         var top = Picker.Topmost(Holder, static (component, holder) =>
             component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)
-                && !(holder is InputField && Unsolicited.IsOn(veil))));
+                && !(holder is InputField && Unsolicited.IsOn(veil.Object))));
         isHeldUp = top is Backdrop { Passing: true } && (IsVisible || IsTyping);
         if (!Holder.IsUsable || (top != Holder && !isHeldUp))
             Give(null);
@@ -100,7 +100,7 @@ public sealed class Focus
         {
             var top = Picker.Topmost(
                 0, static (component, _) => IsScope(component) && component is not FocusScope { PassesEnter: true });
-            window = top == null || Unsolicited.IsOn(top) ? null : top.Object;
+            window = top == null || Unsolicited.IsOn(top.Object) ? null : top.Object;
         }
         var button = WithinReach(window?.GetAllInChildren<Button>() ?? [])
             .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
@@ -133,7 +133,7 @@ public sealed class Focus
 
     bool Uses(KeyStroke stroke) => Holder?.OnKey(stroke) == true || stroke.Key switch
     {
-        Key.Tab => Step(stroke.Shift ? -1 : 1),
+        Key.Tab => Step(stroke.Shift ? -1 : 1, stroke.Control),
         Key.Left => Steer(-Vector2.UnitX),
         Key.Right => Steer(Vector2.UnitX),
         Key.Up => Steer(Vector2.UnitY),
@@ -147,14 +147,14 @@ public sealed class Focus
     bool IsBlocked(Key key) => isHeldUp
         && key is Key.Enter or Key.Space or Key.Escape or Key.Tab or Key.Left or Key.Right or Key.Up or Key.Down;
 
-    bool Step(int direction)
+    /// <param name="isMeant">Also leads into a window that came by itself. Without it, the keys of a fight would answer there.</param>
+    bool Step(int direction, bool isMeant = false)
     {
-        // Where play goes on under a question, Tab is the game's, and Space would answer: only Shift and Tab lead there.
-        var scope = Holder == null && direction < 0
+        var scope = Holder == null && isMeant
             ? Picker.Topmost(0, static (component, _) => IsScopeOrUnsolicited(component))?.Object
             : Scope;
         var stops = StopsOf(scope);
-        if (stops.Count == 0 || Unsolicited.IsTooNewAt(scope))
+        if (stops.Count == 0 || Unsolicited.IsTooNewAt(scope) || (Holder == null && !isMeant && Unsolicited.IsOn(scope!)))
             return false;
 
         // Tab leaves a list at once, however long it is: its rows are for the arrows.

@@ -13,7 +13,10 @@ public sealed class Unsolicited : Widget
     /// <summary>A press or a key was meant for what had been there before.</summary>
     public bool IsTooNew => shownAt is not { } time || Time.Unscaled - time < SecondsToNotice;
 
-    internal static bool IsOn(Component part) => part.Object.GetInParents<Unsolicited>() is { IsActive: true };
+    /// <summary>It has just come to light, or says something else.</summary>
+    public void StartAgain() => shownAt = null;
+
+    internal static bool IsOn(SceneObject part) => part.GetInParents<Unsolicited>() is { IsActive: true };
 
     internal static bool IsTooNewAt(SceneObject? target) => target?.GetInParents<Unsolicited>() is { IsActive: true, IsTooNew: true };
 
@@ -22,7 +25,7 @@ public sealed class Unsolicited : Widget
         next.Object.GetInParents<Unsolicited>() is { IsActive: true } window
         && Focus.Current.Holder is InputField line && !line.Object.IsWithin(window.Object);
 
-    protected override void OnActivate() => shownAt = null;
+    protected override void OnActivate() => StartAgain();
 
     protected override void OnFrame() => shownAt ??= Time.Unscaled;
 }

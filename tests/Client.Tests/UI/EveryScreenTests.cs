@@ -42,9 +42,9 @@ public sealed class EveryScreenTests : ScreenTest
         var unreached = screen.Object.GetAllInChildren<Control>()
             .FindAll(control => control is { IsUsable: true, Focusable: true } && !IsInList(control));
 
-        // A question under which play goes on leaves Tab alone to that.
+        // What opens by itself leaves the keys alone until the player leads them there.
         if (screen.Is(PopupKind.Unsolicited))
-            Act(InputEvent.KeyDown(Key.LeftShift), InputEvent.KeyDown(Key.Tab), InputEvent.KeyUp(Key.LeftShift));
+            Act(InputEvent.KeyDown(Key.Control), InputEvent.KeyDown(Key.Tab), InputEvent.KeyUp(Key.Control));
         unreached.Remove(Focus.Current.Holder!);
         for (int presses = 2 * screen.Object.GetAllInChildren<Control>().Count; presses > 0; presses--)
         {
@@ -52,6 +52,8 @@ public sealed class EveryScreenTests : ScreenTest
             unreached.Remove(Focus.Current.Holder!);
         }
         Assert.Empty(unreached.Select(control => control.Object.ToString()));
+
+        WaitUntil(() => !screen.IsTooNew);
 
         // In a window's field, the first Escape only ends the typing.
         if (Focus.Current.Holder is InputField { PassesEscape: false })

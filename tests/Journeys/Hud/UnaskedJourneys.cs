@@ -98,6 +98,33 @@ public sealed class UnaskedJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhatComesToLightUnderAnAnswerIsNotAnsweredWithIt()
+    {
+        foreach (string guest in new[] { "78", "79" })
+        {
+            Push(new Alert { type = REQUEST_JOIN_PARTY, text = "May I come?", args = { "77", guest } });
+            Pass(0.7);
+        }
+        var accept = Notice("Accept").At;
+        Click(accept);
+        Click(accept);
+        Pass(0.3);
+        Assert.Single(Received.OfType<AcceptJoinParty>());
+    }
+
+    [Theory]
+    [InlineData(Key.Tab, Key.Space)]
+    [InlineData(Key.Right, Key.Enter)]
+    public void TheKeysOfAFightDoNotAnswerAFall(Key first, Key second)
+    {
+        Push(new JoinRoom { room = new TRoom { mapID = 1101, mode = Room.Mode.QUEST_FIELD } });
+        Push(new ShowUnitDead { reviveCashPrice = 5 });
+        Notice("You have fallen");
+        Press(first, second);
+        Assert.Empty(Received.OfType<Respawn>());
+    }
+
+    [Fact]
     public void OnlyWhatEndsTheSessionOutlastsWhatClosesAllScreens()
     {
         Shell.ShowLastWord("The world is gone", null);

@@ -51,7 +51,10 @@ sealed class PendingRequest
         if (MayShowStatus && (!isSuccess || options.HasFlag(AskOptions.ShowSuccess)))
         {
             if (options.HasFlag(AskOptions.Alert) && StatusCode.L(status) != "")
+            {
                 Shell.HandleCommonStatusAsPopup(status);
+                LeaveTyping();
+            }
             else
                 Shell.HandleCommonStatus(status);
         }
@@ -63,8 +66,18 @@ sealed class PendingRequest
         if (!IsAwaited || options.HasFlag(AskOptions.Silent))
             return;
         if (options.HasFlag(AskOptions.Alert))
+        {
             Shell.ShowFailure("Alert_ServerSilent".L());
+            LeaveTyping();
+        }
         else
             Shell.ShowRefusal("Alert_ServerSilent".L().ReplaceLineEndings(" "));
+    }
+
+    // Whoever has asked from the screen in which they write wants to know; all others have gone on to something else.
+    void LeaveTyping()
+    {
+        if (screen?.HoldsTypedLine != true)
+            Shell.GetPopup<Popup_Alert>()?.LeaveTyping();
     }
 }

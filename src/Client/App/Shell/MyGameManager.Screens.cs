@@ -129,6 +129,10 @@ public sealed partial class MyGameManager
             return;
         if (popup is Popup_Toast)
             FlushPendingTosts();
+
+        // The second click of two was meant for the same answer, not for a question that lay beneath.
+        if (popup.Is(PopupKind.Unsolicited))
+            openScreens.ForEach(static open => open.BecomeNew());
         if (!popup.Is(PopupKind.ClosesUnannounced))
             DispatchEvent(GameEventType.POPUP_REMOVED, popup);
     }

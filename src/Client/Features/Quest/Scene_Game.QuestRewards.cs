@@ -31,7 +31,9 @@ public sealed partial class Scene_Game
 
         if (!quest.ContainsTag(TUTORIAL_QUEST))
         {
-            Shell.ShowPopup<Popup_QuestCompleted>(order: UIPopup.ORDER.UI_OVER_EFFECT).Initialize(quest, () =>
+            var notice = Shell.ShowPopup<Popup_QuestCompleted>(order: UIPopup.ORDER.UI_OVER_EFFECT);
+            notice.LeaveTyping();
+            notice.Initialize(quest, () =>
             {
                 PlayRewardEffects(quest);
                 if (quest.ContainsTag(CAN_DIRECT_COMPLETE) && !wasThanked)

@@ -63,9 +63,7 @@ public sealed partial class Scene_Game
         Shell.HideAllPopups();
         var window = Shell.ShowPopup<Popup_NPCSay>();
 
-        // Whoever writes while they walk up to somebody finishes the line first.
-        if (Focus.IsTyping)
-            window.Mark(PopupKind.Unsolicited);
+        window.LeaveTyping();
         Shell.DispatchEvent(GameEventType.SHOW_NPC_SAY_POPUP, person);
         return window;
     }
@@ -119,9 +117,13 @@ public sealed partial class Scene_Game
     static void ShowConversationLine(ShowConversation line)
     {
         if (line.text == "")
+        {
             Shell.HideAllPopupByType<Popup_Conversation>();
-        else
-            (Shell.GetPopup<Popup_Conversation>() ?? Shell.ShowPopup<Popup_Conversation>(poolable: true)).Instant(line);
+            return;
+        }
+        var window = Shell.GetPopup<Popup_Conversation>() ?? Shell.ShowPopup<Popup_Conversation>(poolable: true);
+        window.LeaveTyping();
+        window.Instant(line);
     }
 
     [OnPacket]

@@ -56,5 +56,5 @@ public partial class LocalAccountService
         }
     }
 
-    void Say(string text, Action? closed) => Shell.ShowFailure(text, () => Answer(closed));
+    void Say(string text, Action? closed) => Shell.ShowFailure(text, () => Answer(closed)).LeaveTyping();
 }

@@ -9,6 +9,8 @@ public abstract partial class UIPopup
     /// <summary>Under the plates of the HUD's upper edge.</summary>
     static readonly Edges BesidePlay = new(104, 12, 12, 12);
 
+    const float StepForEach = 12;
+
     static readonly Skin QuestionSkin = Skin.Parse("modal");
     static readonly Skin[] WindowSkins = [Skin.Parse("window"), QuestionSkin, Skin.Parse("sheet")];
 
@@ -57,6 +59,16 @@ public abstract partial class UIPopup
         FollowKind();
     }
 
+    /// <summary>For a screen that has come to light or says something else: until that can have been seen, no press counts.</summary>
+    internal void BecomeNew() => Get<Unsolicited>()?.StartAgain();
+
+    /// <summary>It may come in the middle of a line, which then goes on.</summary>
+    internal void LeaveTyping()
+    {
+        if (Focus.IsTyping && !HoldsTypedLine)
+            Mark(PopupKind.Unsolicited);
+    }
+
     /// <summary>Whoever changes <see cref="Kind"/> while the screen is open calls it again.</summary>
     protected void FollowKind()
     {
@@ -68,8 +80,12 @@ public abstract partial class UIPopup
         {
             veil.Enabled = false;
             Object.Box.At = Spot.Top;
-            Object.Box.Margin = BesidePlay;
+            Object.Box.Margin = BesidePlay with { Top = BesidePlay.Top + StepForEach * CountAside() };
         }
+
+        // Each further one stands a step lower, so that the first still looks out.
+        int CountAside() => Shell.popups.SkipWhile(open => open != this).Skip(1)
+            .Count(static open => open.Is(PopupKind.Unsolicited) && open.Get<Backdrop>() is { Enabled: false });
     }
 
     /// <summary>

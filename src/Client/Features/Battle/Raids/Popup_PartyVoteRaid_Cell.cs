@@ -5,13 +5,13 @@ public sealed class Popup_PartyVoteRaid_Cell : Widget
 {
     readonly Image imgIcon = null!;
     readonly Label txtState = null!, txtLevel = null!, txtName = null!, txtTotalAttackValue = null!;
-    readonly SceneObject content = null!, power = null!;
+    readonly SceneObject power = null!;
 
     /// <param name="vote">A <see cref="PartyVoteState"/>; any other leaves the answer as it was.</param>
     public void Initialize(TPlayer? tplayer, int vote)
     {
         var known = tplayer?.@public;
-        if (!content.SetActiveReturn(known != null))
+        if (!Object.SetActiveReturn(known != null))
             return;
 
         imgIcon.Sprite = GlobalData.Get().GetJobIcon(known!.job, known.jobLevel);

@@ -112,7 +112,7 @@ sealed class Popup_VoteRaid_SimpleSample : RaidSample<Popup_VoteRaid_Simple>
 
 sealed class RaidVoteViewSample : RaidSample<RaidVoteView>
 {
-    protected override void Fill(RaidVoteView view) => view.Show(ResourceMap.Get(Mere)!, Party, isVoted: false, isAccept: false, hasRefusal: false);
+    protected override void Fill(RaidVoteView view) => view.Show(ResourceMap.Get(Mere)!, Party, isVoted: false, isAccept: false);
 }
 
 sealed class Popup_PartyVoteRaid_CellSample : RaidSample<Popup_PartyVoteRaid_Cell>

@@ -36,8 +36,7 @@ public abstract class RaidVotePopup : UIPopup
         ReadOwnVote();
         bool isRefusedByOther = Party?.players.Exists(static member =>
             member.id != MyPlayer.Get()!.gs_id && member.party?.vote == PartyVoteState.VOTE_DISAGREE) == true;
-        bool isRefused = isRefusedByOther || (isVoted && !isAccept);
-        view.Show(map, Party, isVoted, isAccept, isRefused);
+        view.Show(map, Party, isVoted, isAccept);
         if (isVoted)
             ShowTime(0);
         int agreed = Party?.players.Count(static member => member.party?.vote == PartyVoteState.VOTE_AGREE) ?? 0;

@@ -5,7 +5,6 @@ public sealed class RaidVoteView : Widget
 {
     public Action? agree, disagree;
 
-    readonly Image mapBanner = null!;
     readonly Label txtDesc = null!, txtDiffView = null!, txtPartyName = null!, waitStateText = null!, waitTimerText = null!;
     readonly Gauge waitTimer = null!;
     readonly Button btAgree = null!, btDisagree = null!;
@@ -27,11 +26,8 @@ public sealed class RaidVoteView : Widget
         waitTimerText.Ink = "good";
     }
 
-    /// <param name="hasRefusal">Somebody does not want to.</param>
-    public void Show(ResourceMap map, TParty? party, bool isVoted, bool isAccept, bool hasRefusal)
+    public void Show(ResourceMap map, TParty? party, bool isVoted, bool isAccept)
     {
-        mapBanner.Sprite = map.banner.Get();
-        mapBanner.Grey = hasRefusal;
         txtDesc.Text = $"{"PlayerLevel_F".L(map.minLevel)} {map.name.RemoveBracket()}";
         txtDiffView.Text = PartyTexts.Difficulty(map);
         txtDiffView.Ink = map.ContainsTag(ResourceTag.HARD_RAID) ? "bad" : "good";

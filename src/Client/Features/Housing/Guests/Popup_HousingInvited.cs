@@ -16,6 +16,7 @@ public sealed class Popup_HousingInvited : HousingPopup
     {
         _inviterId = inviterId;
         txtDesc.Text = text;
+        BecomeNew();
 
         // Counts a little fast, so that the refusal is sent a second before the time runs out.
         title.Start(time, "Popup_HousingInvited_Timer_F", OnCancel, secondsPerCount: 0.9f);

@@ -27,6 +27,7 @@ public sealed class Popup_InfiniteArenaNewSeason : UIPopup
         {
             body.Opacity = 1;
             body.Interactable = cancelable = true;
+            BecomeNew();
             Play("Endless_Season_Open_Fade");
         });
 
