@@ -21,35 +21,7 @@ public sealed class EventBanner : Widget
         int level = SuperLayoutElement.landscape ? 0 : FirstPortraitLevel;
         var back = backgrounds?.Get(level);
         var front = backgrounds?.Get(level + 1);
-        Load(panel_background_1, back);
-        Load(panel_background_2, front == back ? null : front);
-    }
-
-    static void Put(Image panel, Sprite? sprite)
-    {
-        if (!panel.Exists())
-            return;
-        panel.Sprite = sprite;
-        panel.SetActive(sprite != null);
-    }
-
-    void Load(Image panel, LazyLoad<Sprite>? picture)
-    {
-        if (picture is { isLoadingCompleted: false })
-        {
-            Put(panel, null);
-            StartRoutine(Await(panel, picture));
-        }
-        else
-        {
-            Put(panel, picture?.Get());
-        }
-    }
-
-    // A routine, because it ends when another event is chosen; the load's own callback would still run then.
-    static System.Collections.IEnumerator Await(Image panel, LazyLoad<Sprite> picture)
-    {
-        yield return picture.GetLoadRoutine(null);
-        Put(panel, picture.Get());
+        EventPictures.Show(this, panel_background_1, back);
+        EventPictures.Show(this, panel_background_2, front == back ? null : front);
     }
 }

@@ -30,18 +30,19 @@ public abstract class Popup_Events_Tab : Component
     {
         SetActive(entries.Count > 0);
         objHasNew.SetActive(false);
+        StopAllRoutines();
         objectPool.Clear();
         cells.Clear();
         entries.ForEach(add);
         objectPool.ClearEnd();
     }
 
-    protected void AddCell(long id, string name, bool showRedDot, Sprite? tabSprite, Action onClick)
+    protected void AddCell(long id, string name, bool showRedDot, LazyLoad<Sprite>? picture, Action onClick)
     {
         var cell = objectPool.CloneCell();
         var parts = cell.GetOrAdd<MultiPurposeCell>();
         parts.Get<Label>("Text")!.Text = name;
-        parts.Get<Image>("Picture")!.Sprite = tabSprite;
+        EventPictures.Show(this, parts.Get<Image>("Picture")!, picture);
         parts.Get<SceneObject>("reddot")!.SetActive(showRedDot);
         cells[id] = cell.Get<Button>()!;
         cells[id].Click = onClick;
