@@ -60,6 +60,15 @@ public sealed class Template
     /// </summary>
     public SceneObject Create(SceneObject? parent = null, bool active = true) => TemplateBuild.Run(this, parent, active);
 
+    /// <summary>
+    /// Builds a part that its owner could open without. It and what is named in it fill the owner's fields, as if all had been
+    /// built at once.
+    /// </summary>
+    public SceneObject CreateFor(Component owner, SceneObject parent) => TemplateBuild.Run(this, parent, active: true, owner);
+
+    /// <summary>Whether the tree has an element of that name.</summary>
+    public bool Holds(string name) => Root.Holds(name);
+
     /// <summary>Builds the tree and gives the outermost object's component.</summary>
     public T Create<T>(SceneObject? parent = null, bool active = true) where T : class =>
         Create(parent, active).Get<T>() ?? throw new InvalidOperationException($"{File} does not begin with a {typeof(T).Name}.");

@@ -9,11 +9,14 @@ sealed class TemplateBuild
     readonly List<Component> made = [];
     readonly List<(TemplateSetting Setting, SceneObject Target, Scope Scope)> references = [];
 
-    public static SceneObject Run(Template template, SceneObject? parent, bool active)
+    public static SceneObject Run(Template template, SceneObject? parent, bool active, Component? owner = null)
     {
         var root = new SceneObject(template.Name == "" ? template.Root.ObjectName : template.Name, parent, active);
         var build = new TemplateBuild();
-        build.Fill(root, template.Root, new Scope(null, root, []), template.Root);
+        var around = owner == null ? null : new Scope(null, owner.Object, []);
+        build.Fill(root, template.Root, new Scope(around, root, []), template.Root);
+        if (around != null)
+            Name(template.Root, root, around);
         foreach (var (setting, target, scope) in build.references)
         {
             try

@@ -90,6 +90,8 @@ sealed partial class TemplateElement
     /// <summary>The slot is here or among the children.</summary>
     public bool HoldsSlot => holdsSlot ??= IsSlot || Children.Any(static child => child.HoldsSlot);
 
+    public bool Holds(string name) => Name == name || Array.Exists(Children, child => child.Holds(name));
+
     /// <summary>Reads <see cref="Key"/> as the type that a dictionary wants.</summary>
     public object? ReadKey(Type type)
     {

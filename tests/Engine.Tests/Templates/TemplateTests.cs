@@ -34,6 +34,22 @@ public sealed class TemplateTests : StageTest
     }
 
     [Fact]
+    public void APartThatIsBuiltLaterFillsTheFieldsThatWaitForIt()
+    {
+        var room = Build("""
+            <TestRoom>
+              <Template name="extra"><Object name="spare"><TestLamp name="main" switched="OnSwitched" /></Object></Template>
+            </TestRoom>
+            """);
+        Assert.Null(room.main);
+
+        var built = room.extra!.CreateFor(room, room.Object);
+        room.main!.Switch();
+
+        Assert.Equal((built, 1), (room.spare, room.Switches));
+    }
+
+    [Fact]
     public void AnElementBringsItsOwnTemplateAndOverridesIt()
     {
         library.Add("TestLamp.xml", """<TestLamp watts="40" caption="plain"><Object name="main" slot="true" /></TestLamp>""");

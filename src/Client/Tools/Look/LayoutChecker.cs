@@ -124,11 +124,17 @@ sealed class LayoutChecker : IDisposable
         const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var type = component.GetType(); type.Assembly != typeof(Component).Assembly; type = type.BaseType!)
         {
-            foreach (var field in type.GetFields(Own).Where(field => field.IsInitOnly && IsPart(field.FieldType)))
+            var fields = Array.FindAll(type.GetFields(Own), static field => field.IsInitOnly && IsPart(field.FieldType));
+            foreach (var field in fields)
             {
-                if (field.GetValue(component) == null && nullability.Create(field).ReadState == NullabilityState.NotNull)
+                if (field.GetValue(component) == null && nullability.Create(field).ReadState == NullabilityState.NotNull
+                    && !IsStillToCome(field.Name))
                     yield return new Fault(component.Object, $"{type.Name} needs a {field.FieldType.Name} \"{field.Name}\".");
             }
+
+            // It belongs to a page that has a field of its own and has not been built yet.
+            bool IsStillToCome(string part) => fields.Select(field => field.GetValue(component)).OfType<Template>().Any(
+                page => page.Holds(part) && Array.Exists(fields, field => field.Name == page.Name && field.GetValue(component) == null));
         }
     }
 

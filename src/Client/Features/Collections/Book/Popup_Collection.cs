@@ -27,7 +27,11 @@ public sealed partial class Popup_Collection : UIPopup
     readonly Template subTab = null!;
     readonly ScrollView scrollSubTabs = null!;
     readonly Popup_Collection_Main panelMain = null!;
-    readonly SceneObject panelCategory = null!, panelGrid = null!;
+    readonly SceneObject panelGrid = null!;
+    readonly Template categoryPage = null!;
+
+    /// <summary>All tabs but the first share it, and the first of them builds it: the book opens sooner without.</summary>
+    readonly SceneObject? panelCategory = null;
 
     /// <summary>The collections that had a record and were not complete when the book was last drawn.</summary>
     readonly HashSet<int> underWay = [];
@@ -76,7 +80,7 @@ public sealed partial class Popup_Collection : UIPopup
             (MyPlayer.Get()?.Collections.Values ?? []).Where(static record => record.state == DOING).Select(static record => record.id));
         RefreshTabMarks();
         panelMain.SetActive(CurrentTab == Tab.MAIN);
-        panelCategory.SetActive(CurrentTab != Tab.MAIN);
+        panelCategory?.SetActive(CurrentTab != Tab.MAIN);
         if (CurrentTab == Tab.MAIN)
         {
             panelMain.Initialize();
@@ -116,7 +120,8 @@ public sealed partial class Popup_Collection : UIPopup
 
     protected override void OnOrientationChanged()
     {
-        SetLayout();
+        if (panelCategory != null)
+            SetLayout();
         RefreshAll();
     }
 
@@ -195,7 +200,6 @@ public sealed partial class Popup_Collection : UIPopup
     void OnTabChanged()
     {
         header.SetHeaderText($"UI_Title_Collections_{(CurrentTab == Tab.MAIN ? "Main" : ShownCategory)}".L());
-        SetLayout();
         if (CurrentTab == Tab.MAIN)
         {
             selectedSubCategory = 0;
@@ -203,6 +207,9 @@ public sealed partial class Popup_Collection : UIPopup
         }
         else
         {
+            if (panelCategory == null)
+                categoryPage.CreateFor(this, panelMain.Object.Parent!);
+            SetLayout();
             while (Enum.IsDefined(DetailAt(subTabs.ButtonCount)))
                 subTabs.AddButton(subTab.Create<Button>(subTabs.Object));
             SelectSubTab(CurrentTab == Tab.EXPLORATION ? RegionOfRoom() : DetailAt(0));
