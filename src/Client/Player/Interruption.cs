@@ -17,7 +17,9 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
     readonly bool isChallenging =
         Panel_SideMenu.IsActive<Panel_RequestInfiniteArena>() || Panel_SideMenu.IsActive<Panel_InviteInfiniteArena>();
 
-    /// <summary>Each message about a party replaces its record, and of one that goes on the server has told by the time the field stands.</summary>
+    /// <summary>
+    /// Each message about a party replaces its record, and of one that goes on the server has told by the time the field stands.
+    /// </summary>
     public bool IsPartyOver(MyPlayer player) => party != null && player.gs_tparty == party;
 
     /// <returns>A sentence for each.</returns>

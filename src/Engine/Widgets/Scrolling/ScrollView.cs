@@ -100,7 +100,8 @@ public partial class ScrollView : Widget, IContent
         Object.LayOutNow();
         var view = Rect.Local;
         var world = target.World;
-        var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max)).Grow(new Vector2(Math.Max(RingLeeway, FadedEnd)));
+        var wanted = Engine.Rect.FromCorners(Object.ToLocal(world.Min), Object.ToLocal(world.Max))
+            .Grow(new Vector2(Math.Max(RingLeeway, FadedEnd)));
         var way = new Vector2(
             Math.Min(Math.Max(wanted.Right - view.Right, 0), wanted.X - view.X),
             Math.Min(Math.Max(view.Y - wanted.Y, 0), view.Top - wanted.Top));
