@@ -20,6 +20,6 @@ public sealed class ClanBattleMemberCell : Button
         standing.SetActive(member != null);
         txtStatus.Text = (isReady ? "Popup_ClanBattle_Waiting_Ready_Completed" : "Popup_ClanBattle_Waiting_Ready").L();
         txtName.Text = member?.@public?.name ?? "Popup_PartyInfo_Member_Empty".L();
-        txtLevel.Text = member?.@public is { } known ? $"Lv.{known.level} {GameData.JOB.GetJobName(known.job)}" : "";
+        txtLevel.ShowUnlessEmpty(member?.@public is { } known ? $"Lv.{known.level} {GameData.JOB.GetJobName(known.job)}" : "");
     }
 }
