@@ -51,6 +51,9 @@ public sealed class Popup_CastleBattle_Move : UIPopup
     public void SetPortal(ResourceCastle resMap)
     {
         txt_Info.Text = "Pouup_CastleBattle_Move".L();
+        // The gates are equals, and neither is the one that Enter takes.
+        btn_Right.SetButtonSprite(Skin.Parse("button"));
+        btn_Right.Default = false;
         SetOffers("Popup_CastleBattle_North", "Popup_CastleBattle_South");
     }
 
