@@ -245,6 +245,31 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(["8.33%", "8.33%", "8.33%", "25%"], Texts.Where(text => text is "8.33%" or "25%").Take(4));
     }
 
+    [Fact]
+    public void WhatAnEarlierSessionLeftUnansweredIsNotAskedOfTheNext()
+    {
+        EnterShop(rubies: 100);
+        PressPriceOf("Speckled Egg", "5");
+        Server.Switches.Delay = 16;
+        Confirm();
+        WaitUntil(() => Rubies == 95);
+        Server.Switches.Delay = 0;
+        Server.DropConnections();
+        WaitFor("Reconnecting");
+        Click("Back to the title");
+        WaitFor("Start");
+        Pass(1);
+        OpenCharacterList();
+        PlayAs("Ann");
+        WaitForWorld();
+
+        Server.DropConnections();
+        WaitFor("Reconnecting");
+        WaitUntilGone("Reconnecting", 20);
+        for (int second = 0; second < 5; second++, Pass(1))
+            Assert.False(Sees("See whether your last step has counted"));
+    }
+
     static List<Popup_CashShop_Cell_BuyItem> Cells =>
         Shop.Object.GetAllInChildren<Popup_CashShop_Cell_BuyItem>().FindAll(cell => cell.Object.ActiveSelf);
 

@@ -104,10 +104,16 @@ public static class Requests
     internal static bool ResumeAfterReturn()
     {
         var (repeats, hasDeed) = (Lost.Repeats.ToList(), Lost.HasDeed);
-        Lost.Repeats.Clear();
-        Lost.HasDeed = false;
+        ForgetLost();
         repeats.ForEach(static askAgain => askAgain());
         return hasDeed;
+    }
+
+    /// <summary>The session is over, and with it what it left unanswered.</summary>
+    internal static void ForgetLost()
+    {
+        Lost.Repeats.Clear();
+        Lost.HasDeed = false;
     }
 
     /// <summary>The requests that keep the player waiting under an overlay.</summary>

@@ -70,6 +70,7 @@ public sealed partial class MyGameManager
         MyPlayer?.Dispose();
         MyPlayer.RemoveEventListener();
         MyPlayer = null;
+        Requests.ForgetLost();
         ChatClient.Get().Close(forceClose: true, isDispatchEvent: true);
         cachedClothItemStat.Clear();
         castleReserving = CoroutineManager.Stop(castleReserving);
