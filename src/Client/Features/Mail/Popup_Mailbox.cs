@@ -19,7 +19,7 @@ public sealed class Popup_Mailbox : UIPopup
     readonly Button btReceiveAll = null!;
 
     /// <summary>By id, because a row shows other mails as the list scrolls.</summary>
-    readonly HashSet<long> expanded = [];
+    readonly HashSet<(MailBoxType Side, long ID)> expanded = [];
 
     bool isMailUpdated;
 
@@ -60,8 +60,8 @@ public sealed class Popup_Mailbox : UIPopup
         emptyText.SetActive(mails.Count == 0);
         emptyText.Text = Tabs[tab.CurrentIndex].Empty.L();
         rows.Show(mails.OrderByDescending(static mail => (mail.createdAt, mail.id)), (mail, cell) =>
-            cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(mail.id), () => Toggle(mail)),
-            keyOf: mail => (SideOf(mail), mail.id));
+            cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(KeyOf(mail)), () => Toggle(mail)),
+            keyOf: mail => KeyOf(mail));
     }
 
     /// <summary>Reading removes a mail, so letters that hold nothing are left to be read.</summary>
@@ -73,8 +73,9 @@ public sealed class Popup_Mailbox : UIPopup
         Read(mails, isWarned ? "Popup_MailBox_ReceiveAll_Warnning_Alert" : null);
     }
 
-    public void SendReadMail(ReadMail sendPacket) =>
-        Ask(sendPacket, static reply => Announce(reply.received_items), apply: _ => MailUpdate());
+    public void SendReadMail(ReadMail sendPacket) => Ask(
+        sendPacket, static reply => Announce(reply.received_items),
+        apply: static _ => Shell.GetPopup<Popup_Mailbox>()?.MailUpdate());
 
     protected override void OnCreated()
     {
@@ -127,8 +128,8 @@ public sealed class Popup_Mailbox : UIPopup
 
     void Toggle(TMail mail)
     {
-        if (!expanded.Remove(mail.id))
-            expanded.Add(mail.id);
+        if (!expanded.Remove(KeyOf(mail)))
+            expanded.Add(KeyOf(mail));
         RefreshContents();
     }
 
@@ -154,6 +155,9 @@ public sealed class Popup_Mailbox : UIPopup
         else
             Shell.ShowQuestionOnTop(warning.L(), () => SendReadMail(request)).SetDeed("Popup_Mailbox_Get");
     }
+
+    /// <summary>Ids may repeat between the boxes.</summary>
+    (MailBoxType Side, long ID) KeyOf(TMail mail) => (SideOf(mail), mail.id);
 
     MailBoxType SideOf(TMail mail) => Box != MailBoxType.STORE ? Box : MyPlayer.Get()?.GetStoreBoxType(mail) ?? MailBoxType.NONE;
 

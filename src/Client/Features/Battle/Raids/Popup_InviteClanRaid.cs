@@ -70,7 +70,6 @@ public sealed class Popup_InviteClanRaid : UIPopup
 
     public void Sort_Power() => SortBy(SortType.POWER);
 
-    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
     public void RefreshContents()
     {
         if (MyPlayer.Get() is not { } me || _players == null)
@@ -86,8 +85,12 @@ public sealed class Popup_InviteClanRaid : UIPopup
         txtEmpty.SetActive(shown.Count == 0);
         txtEmpty.Text = (doSearch ? "Empty_Invite_Clan_On_Search" : "Empty_Invite_Clan").L();
         panelList.SetActive(shown.Count > 0);
-        tablePlayers.Show(shown, Fill);
+        tablePlayers.Show(shown, Fill, keyOf: static player => player.id);
     }
+
+    // Whoever joins leaves the list, and a click on it invites at once.
+    [OnEvent(GameEventType.MY_PARTY_UPDATED)]
+    void FollowParty() => this.WaitForRelease(RefreshContents);
 
     /// <summary>Choosing the order that is on turns it round.</summary>
     void SortBy(int type)

@@ -11,7 +11,7 @@ public abstract class RaidVotePopup : UIPopup
 
     protected bool isVoted, isAccept, isCounting;
 
-    /// <summary>The connection was lost since, and the vote may have ended meanwhile.</summary>
+    /// <summary>The connection was lost, and the vote may have ended meanwhile. It holds until the field stands again.</summary>
     bool wasCutOff;
 
     public override PopupKind Kind => isVoted ? PopupKind.Unsolicited | PopupKind.LeavesControl : PopupKind.Question;
@@ -89,7 +89,9 @@ public abstract class RaidVotePopup : UIPopup
     [OnEvent(GameEventType.FIELD_JOINED)]
     void CloseIfOver()
     {
-        if (!wasCutOff || Party is { is_voting: true })
+        bool isReturn = wasCutOff;
+        wasCutOff = false;
+        if (!isReturn || Party is { is_voting: true })
             return;
         Shell.ShowToast("Return_VoteOver".L());
         Hide();

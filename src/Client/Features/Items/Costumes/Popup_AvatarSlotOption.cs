@@ -50,8 +50,11 @@ public sealed class Popup_AvatarSlotOption : UIPopup
         _isWaiting = true;
         Ask(new ChangeAvatarOption { slot_index = _slot }, _ => ShowOption(), onFailed: () => _isWaiting = false, apply: reply =>
         {
-            if (MyPlayer.Get()?.gs_avatarOptionIDs is { } ids && _slot >= 0 && _slot < ids.Length)
+            if (MyPlayer.Get() is { gs_avatarOptionIDs: var ids } player && _slot >= 0 && _slot < ids.Length)
+            {
                 ids[_slot] = reply.option_id;
+                player.RefreshCachedCalcStat();
+            }
             _parent.OrNull()?.Refresh();
         });
     }
