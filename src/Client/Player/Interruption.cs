@@ -20,17 +20,17 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
     /// <summary>
     /// Each message about a party replaces its record, and of one that goes on the server has told by the time the field stands.
     /// </summary>
-    public bool IsPartyOver(MyPlayer player) => party != null && player.gs_tparty == party;
+    public bool IsPartyOver => party != null && player.gs_tparty == party;
 
     /// <returns>A sentence for each.</returns>
-    public List<string> ListEnded(MyPlayer player)
+    public List<string> ListEnded()
     {
         List<string> ended = [];
         if (room is { IsArenaRankMode: true, state: not (State.WILL_ENDED or State.ENDED) })
             ended.Add("Return_MatchLost".L());
         else if (room != null && !Mode.IsNormalFieldMode(room.mode) && room.id != Room.Get()?.id)
             ended.Add("Return_Left_F".L(room.ResMap?.name));
-        if (search is { } mode && (IsPartyOver(player) || !player.IsWaitMatching()))
+        if (search is { } mode && (IsPartyOver || !player.IsWaitMatching()))
             ended.Add((Mode.IsArena(mode) ? "Return_MatchSearchOver" : "Return_PartySearchOver").L());
         if (isChallenging)
             ended.Add("Return_ChallengeOver".L());
@@ -40,7 +40,7 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
             ended.Add("Return_ProposalOver".L());
         if (isQueuing)
             ended.Add("Return_QueueOver".L());
-        if (IsPartyOver(player))
+        if (IsPartyOver)
             ended.Add("Return_Left_F".L(party!.name));
         if (clan != null && player.gs_tplayer?.@public?.clanID != clan.id)
             ended.Add("Return_Left_F".L(clan.name));

@@ -49,10 +49,10 @@ public sealed partial class MyPlayer
         if (interruption is not { } before)
             return;
         interruption = null;
-        var ended = before.ListEnded(this);
+        var ended = before.ListEnded();
         if (Requests.ResumeAfterReturn())
             ended.Add("Return_Unsure".L());
-        if (before.IsPartyOver(this))
+        if (before.IsPartyOver)
             ForgetParty();
         ended.ForEach(static sentence => Shell.ShowToast(sentence));
     }

@@ -203,12 +203,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
     [InlineData(false)]
     public void APurchaseWhoseReplyNeverComesIsPaidOnceAndTheNextShowsItsOwnPrice(bool isConnectionLost)
     {
-        EnterShop(rubies: 100);
-        PressPriceOf("Speckled Egg", "5");
-        Server.Switches.Delay = 16;
-        Confirm();
-        WaitUntil(() => Rubies == 95);
-        Server.Switches.Delay = 0;
+        BuyAnEggWithoutAnAnswer();
 
         if (isConnectionLost)
         {
@@ -248,12 +243,7 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
     [Fact]
     public void WhatAnEarlierSessionLeftUnansweredIsNotAskedOfTheNext()
     {
-        EnterShop(rubies: 100);
-        PressPriceOf("Speckled Egg", "5");
-        Server.Switches.Delay = 16;
-        Confirm();
-        WaitUntil(() => Rubies == 95);
-        Server.Switches.Delay = 0;
+        BuyAnEggWithoutAnAnswer();
         Server.DropConnections();
         WaitFor("Reconnecting");
         Click("Back to the title");
@@ -285,6 +275,16 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
         EnterWorld();
         Command($"//rubies {rubies - Rubies}");
         OpenShop();
+    }
+
+    void BuyAnEggWithoutAnAnswer()
+    {
+        EnterShop(rubies: 100);
+        PressPriceOf("Speckled Egg", "5");
+        Server.Switches.Delay = 16;
+        Confirm();
+        WaitUntil(() => Rubies == 95);
+        Server.Switches.Delay = 0;
     }
 
     void OpenShop()

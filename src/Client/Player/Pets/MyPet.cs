@@ -74,5 +74,4 @@ public sealed partial class MyPet
 
     /// <summary>The copies that are still free for composing. One is always kept.</summary>
     public int GetComposeRemainCount() => Math.Max(0, TPet.count - _composeUseCount - 1);
-
 }

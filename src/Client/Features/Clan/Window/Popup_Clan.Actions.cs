@@ -27,16 +27,8 @@ public sealed partial class Popup_Clan
         });
     }
 
-    /// <summary>The player's model asks, for the news of it may close the window before the reply comes.</summary>
-    public void OnLeaveClan() => dialog = Shell.ShowQuestionOnTop("Alert_Leave_Clan".L(), () => MyPlayer.Get()?.Ask(new LeaveClan(), reply =>
-    {
-        Hide();
-        if (StatusCode.IsSuccess(reply.status))
-            Shell.ShowCenterLabel("Center_Clan_Leave".L());
-        else
-            Shell.HandleCommonStatus(reply.status);
-    }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.OneAtATime))
-        .SetDeed("Clan_Leave", isFinal: true);
+    public void OnLeaveClan() =>
+        dialog = Shell.ShowQuestionOnTop("Alert_Leave_Clan".L(), Leave).SetDeed("Clan_Leave", isFinal: true);
 
     public void OnInvite() => dialog = Shell.ShowPopup<Popup_Input>().Initialize("Popup_InviteClan_Title".L(), (input, name) =>
     {
@@ -113,6 +105,16 @@ public sealed partial class Popup_Clan
     static void Explain(string topic, params object?[] values) => Shell.ShowPopup<Popup_TextInfo>()
         .Initialize($"TextInfo_Header_{topic}".L(), $"TextInfo_Body_{topic}".L(values))
         .SetPos(Input.Current.MousePosition);
+
+    /// <summary>The player's model asks, for the news of it may close the window before the reply comes.</summary>
+    void Leave() => MyPlayer.Get()?.Ask(new LeaveClan(), reply =>
+    {
+        Hide();
+        if (StatusCode.IsSuccess(reply.status))
+            Shell.ShowCenterLabel("Center_Clan_Leave".L());
+        else
+            Shell.HandleCommonStatus(reply.status);
+    }, AskOptions.NoOverlay | AskOptions.AnyStatus | AskOptions.OneAtATime);
 
     /// <param name="keys">What the keys of the editor's title and button begin with.</param>
     void Edit<TReply>(string keys, string hintKey, string text, int limit, Func<string, IRequest<TReply>> requestFor)

@@ -17,7 +17,8 @@ public sealed class Popup_Events_Page_Grid : Popup_Events_Page
         gridPool.Show(data.attendanceRewards.WithRewards(), ((int Key, PackItem? Reward) day, EventRewardCell cell) =>
         {
             bool isTaken = e.rewarded_keys.Contains(day.Key);
-            cell.Show(EventTexts.DayInGrid(day.Key), day.Reward, isTaken).Mark(day.Key == e.play_counter + 1, day.Key % DaysOfWeek == 0);
+            cell.Show(EventTexts.DayInGrid(day.Key), day.Reward, isTaken)
+                .Mark(day.Key == e.play_counter + 1, day.Key % DaysOfWeek == 0);
             if (isTaken)
                 cell.SetOnClick(static () => Shell.HandleCommonStatus(StatusCode.ALREADY_GOT_EVENT_REWARD));
         });
