@@ -6,7 +6,7 @@ namespace Orvane;
 /// </summary>
 public sealed class ZoomableMap : ScrollView
 {
-    const float ZoomPerNotch = 1.2f, SmallestMarker = 0.75f;
+    const float ZoomPerNotch = 1.2f, SmallestMarker = 0.75f, Air = 4;
 
     public readonly RawImage imgMap = null!;
 
@@ -137,15 +137,16 @@ public sealed class ZoomableMap : ScrollView
             middle = (new Vector2(Position.X, Range.Y - Position.Y) + view / 2 - border) / scale;
         placedAt = Position;
 
+        var room = new Rect(-border, Content.Size).Grow(new Vector2(-Air));
         foreach (var (marker, at) in markers)
         {
             // A gate at the map's edge must not lose half of its name.
             marker.LocalScale = new Vector2(scalesMarkers ? Math.Max(Zoom, SmallestMarker) : 1);
             var size = marker.Rect.Size * marker.LocalScale;
-            var lowest = size * marker.Rect.Pivot - border;
-            marker.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(at * scale, lowest + Content.Size - size), lowest);
+            var lowest = room.Min + size * marker.Rect.Pivot;
+            marker.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(at * scale, lowest + room.Size - size), lowest);
         }
-        PlaceNames(scale, new Rect(-border, Content.Size));
+        PlaceNames(scale, room);
     }
 
     void PlaceNames(float scale, Rect room)

@@ -22,6 +22,7 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
     {
         _castles = reply.castles;
         RefreshCastleBattleMap();
+        ShowThemAll();
     });
 
     public void RefreshCastleBattleMap()
@@ -55,6 +56,8 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
         RequestAllCastles();
     }
 
+    static Vector2 PointOf(ResourceCastle record) => new(record.mapX, record.mapY);
+
     static bool IsBattle(TCastle castle) => CastleRule.IsBattle((CastleBattleState)castle.state);
 
     /// <summary>
@@ -64,10 +67,18 @@ public sealed partial class Panel_CastleBattleMap : EventBehaviour
         ownClanID == castle.owner_clan?.id || ownClanID == castle.first_bid?.clan?.id || ownClanID == castle.second_bid?.clan?.id
         || castle.castle_id == MyPlayer.Get()?.castleBattle.gs_tCastle?.castle_id;
 
+    /// <summary>In portrait only a part of the map is in view at first.</summary>
+    void ShowThemAll()
+    {
+        var points = _cellMap.Keys.Select(id => PointOf(ResourceManager.Get().GetCastle(id)!)).ToList();
+        if (points.Count > 0)
+            scrollMap.CenterOn((points.Aggregate(Vector2.Min) + points.Aggregate(Vector2.Max)) / 2);
+    }
+
     CastleMarker AddCell(ResourceCastle record)
     {
         var template = record.ContainsTag(ResourceTag.SIEGE_CASTLE) ? cellCastle : cellTerritory;
-        return scrollMap.AddMarker(template, new(record.mapX, record.mapY)).Get<CastleMarker>()!;
+        return scrollMap.AddMarker(template, PointOf(record)).Get<CastleMarker>()!;
     }
 
     [OnEvent(GameEventType.CASTLE_BATTLE_UPDATED)]
