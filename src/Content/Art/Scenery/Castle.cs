@@ -14,6 +14,7 @@ static class Castle
     [
         new("rampart", () => Rampart(isAlong: false)) { Inset = 0 },
         new("rampart_along", () => Rampart(isAlong: true)) { Inset = 0 },
+        new("rampart_end", RampartEnd) { Inset = 0 },
         new("bastion", () => Bastion(Sky), 3, 2) { Inset = 0 },
         new("gatehouse", Gatehouse, 8) { Inset = 0, Blocks = false },
         new("keep", Keep, 12, 4) { Inset = 0 },
@@ -31,7 +32,7 @@ static class Castle
     static Canvas Rampart(bool isAlong)
     {
         var c = Canvas.Standing(44, 104);
-        c.Fill(isAlong ? Rect(16, -26, 6, 30) : Rect(-16, 0, 32, 6), Shade);
+        c.Fill(isAlong ? Rect(16, -28, 6, 32) : Rect(-16, 0, 32, 6), Shade);
         var face = Rect(-16, -WallHeight, 32, WallHeight);
         var walk = Rect(-16, -WallHeight - Tile, 32, Tile);
         c.Paint(walk, (x, y) => Textures.Flagstones(x + 16, y, Stone, 4));
@@ -48,6 +49,15 @@ static class Castle
         Merlons(c, -16, 16, -WallHeight - Tile + 3, 8);
         c.Glaze(Rect(-16, -WallHeight - 10, 32, 5), Shade);
         Merlons(c, -16, 16, -WallHeight + 2, 12);
+        return c;
+    }
+
+    /// <summary>The parapet across the far end of a wall that runs up the screen.</summary>
+    static Canvas RampartEnd()
+    {
+        var c = Canvas.Standing(44, 104);
+        c.Fill(Rect(-16, -WallHeight - Tile - 3, 32, 1), Line);
+        Merlons(c, -16, 16, -WallHeight - Tile + 3, 8);
         return c;
     }
 
