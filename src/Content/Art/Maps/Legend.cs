@@ -30,6 +30,7 @@ sealed record Legend(Ground Ground, bool Solid = false, params string[] Props)
         ['i'] = new(Ground.Sand, false, "reeds"),
         ['b'] = new(Ground.Grass, true, "bush", "bush", "berry_bush"),
         ['r'] = new(Ground.Grass, true, "rock"),
+        ['R'] = new(Ground.Sand, true, "rock"),
         ['s'] = new(Ground.Grass, true, "stump"),
         ['T'] = new(Ground.Grass, true, "oak"),
         ['B'] = new(Ground.Grass, true, "birch"),
