@@ -10,7 +10,8 @@ namespace Orvane.Content.Art;
 /// </summary>
 sealed class Indoors(MapSource map)
 {
-    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, Jamb = 6, Bank = 9, LightReach = 130, LightSteps = 4;
+    const int Tile = MapFile.TileSize, FaceHeight = Tile * 2, Rim = 7, Jamb = 6, Kerb = 4, Bank = 6;
+    const int LightReach = 130, LightSteps = 4;
 
     /// <summary>A light that pushes the dark back, and how much less far than a fire it reaches.</summary>
     readonly record struct Light(Point Foot, uint Glow, float Shortened = 0);
@@ -22,6 +23,15 @@ sealed class Indoors(MapSource map)
         Interior.Workshop or Interior.Moonlit or Interior.Vault or Interior.Cinder => 0.3f,
         Interior.Timber => 0.14f,
         _ => 0,
+    };
+
+    /// <summary>What a wall's top and a basin's kerb are made of.</summary>
+    (Ramp Ramp, int Step) Rock => map.Interior switch
+    {
+        Interior.Sunlit => (Marble, 4),
+        Interior.Barrow or Interior.Moonlit or Interior.Abyss or Interior.Hollow => (Stone, 3),
+        Interior.Cinder => (Slate, 3),
+        _ => (Earth, 2),
     };
 
     bool IsMolten => map.Interior == Interior.Cinder;
@@ -36,13 +46,12 @@ sealed class Indoors(MapSource map)
         bool wallRight = !IsFloor(cellX + 1, cellY);
         var openAround = MapSource.TilesOf(new(cellX - 1, cellY - 1, 3, 3)).Where(cell => IsOpen(cell.X, cell.Y)).ToArray();
         var lights = LightsNear(tile.Left, tile.Top);
-        bool basin = IsBasin(cellX, cellY);
 
         for (int y = tile.Top; y < tile.Bottom; y++)
         {
             for (int x = tile.Left; x < tile.Right; x++)
             {
-                if (basin && Basin(cellX, cellY, x, y, frame) is var (liquid, shines))
+                if (Basin(x, y, frame) is var (liquid, shines))
                 {
                     tile[x, y] = shines ? liquid : InGloom(liquid, lights, x, y);
                     continue;
@@ -85,16 +94,17 @@ sealed class Indoors(MapSource map)
     /// <summary>The dark of a room, which fires and crystals push back in a few dithered steps.</summary>
     uint InGloom(uint colour, List<Light> lights, int x, int y)
     {
-        float brightest = 0f;
+        float brightest = 0, sum = 0;
         uint glow = Clear;
         foreach (var light in lights)
         {
             float strength = 1 - light.Shortened - float.Hypot(x - light.Foot.X, (y - light.Foot.Y + 8) * 1.2f) / LightReach;
-            if (strength > brightest)
-            {
-                brightest = strength;
-                glow = light.Glow;
-            }
+            if (strength <= 0)
+                continue;
+            brightest = MathF.Max(brightest, strength);
+            // Where lights meet, their colours mix.
+            sum += strength * strength;
+            glow = Over(Faded(light.Glow, strength * strength / sum), glow);
         }
         float lit = MathF.Floor(brightest * LightSteps + Dither(x, y) * 0.5f + 0.3f) / LightSteps;
         colour = Over(Faded(Sky[0], Gloom * (1 - lit)), colour);
@@ -105,16 +115,37 @@ sealed class Indoors(MapSource map)
 
     bool IsBasin(int x, int y) => map.GroundAt(x, y) == Ground.Water;
 
-    /// <summary>A basin shows its far bank; what shines needs no light.</summary>
-    (uint Colour, bool Shines) Basin(int cellX, int cellY, int x, int y, int frame)
+    /// <summary>How many pixels inside a basin, whose corners are round.</summary>
+    float DepthInBasin(int x, int y)
     {
-        int across = x - cellX * Tile, down = y - cellY * Tile;
-        bool isRim = (across == 0 && !IsBasin(cellX - 1, cellY)) || (across == Tile - 1 && !IsBasin(cellX + 1, cellY))
-            || (down == Tile - 1 && !IsBasin(cellX, cellY + 1));
-        if (isRim)
-            return (Line, false);
-        if (down < Bank && !IsBasin(cellX, cellY - 1))
-            return (down is 0 or Bank - 1 ? Line : Textures.Masonry(x, y, Stone, down < 3 ? 2 : 1, 16, 16), false);
+        const float Round = 14;
+        int cellX = Div(x, Tile), cellY = Div(y, Tile), left = Mod(x, Tile) + 1, up = Mod(y, Tile) + 1;
+        if (!IsBasin(cellX, cellY))
+            return 0;
+        int toSide = Math.Min(IsBasin(cellX - 1, cellY) ? Tile : left, IsBasin(cellX + 1, cellY) ? Tile : Tile + 1 - left);
+        int toEnd = Math.Min(IsBasin(cellX, cellY - 1) ? Tile : up, IsBasin(cellX, cellY + 1) ? Tile : Tile + 1 - up);
+        if (toSide < Round && toEnd < Round)
+            return Round - float.Hypot(Round - toSide, Round - toEnd);
+        float toCorner = Tile;
+        foreach (var (stepX, stepY) in new[] { (-1, -1), (1, -1), (-1, 1), (1, 1) })
+        {
+            if (!IsBasin(cellX + stepX, cellY + stepY))
+                toCorner = MathF.Min(toCorner, float.Hypot(stepX < 0 ? left : Tile + 1 - left, stepY < 0 ? up : Tile + 1 - up));
+        }
+        return MathF.Min(toCorner, Math.Min(toSide, toEnd));
+    }
+
+    /// <summary>A basin has a kerb, and under it shows its far bank; what shines needs no light.</summary>
+    (uint Colour, bool Shines)? Basin(int x, int y, int frame)
+    {
+        float depth = DepthInBasin(x, y);
+        var (rock, step) = Rock;
+        if (depth <= 0)
+            return null;
+        if (depth <= Kerb)
+            return (depth is <= 1 or > Kerb - 1 ? Line : rock[depth <= 2 ? step + 1 : step], false);
+        if (DepthInBasin(x, y - Bank) <= Kerb)
+            return (DepthInBasin(x, y - Bank + 1) > Kerb ? Line : rock[step - 2], false);
         return IsMolten ? (Molten(x, y, frame), true) : (Still(x, y, frame), false);
     }
 
@@ -231,13 +262,7 @@ sealed class Indoors(MapSource map)
 
     uint Crest(int distance)
     {
-        var (ramp, step) = map.Interior switch
-        {
-            Interior.Sunlit => (Marble, 4),
-            Interior.Barrow or Interior.Moonlit or Interior.Abyss or Interior.Hollow => (Stone, 3),
-            Interior.Cinder => (Slate, 3),
-            _ => (Earth, 2),
-        };
+        var (ramp, step) = Rock;
         return distance > Rim ? Ink[0] : distance == 1 ? Line
             : ramp[distance == 2 ? step + 1 : distance == Rim ? step - 1 : step];
     }
