@@ -13,8 +13,9 @@ public sealed class Popup_Collection_Cell : Widget
     readonly Gauge gauge = null!;
     ResourceCollection? _data;
 
-    public static string SetTxtGauge(int currentValue, int maximumValue) =>
-        $"{$"{Math.Min(currentValue, maximumValue)}".InNight(currentValue < maximumValue ? "text" : "good")}/{maximumValue}";
+    public static string SetTxtGauge(int currentValue, int maximumValue) => currentValue < maximumValue
+        ? $"{currentValue}/{maximumValue}"
+        : $"<color={ThemeInks.HexOnLinen("good")}>{maximumValue}</color>/{maximumValue}";
 
     public void Initialize(ResourceCollection data, Popup_Collection? parent)
     {
@@ -68,11 +69,11 @@ public sealed class Popup_Collection_Cell : Widget
         if (unit == null && item == null)
             return;
         var cell = hBox.CloneCell();
-        var icon = cell.Get<Thumb>()!.SetFlag(Thumb.FlagType.COLLECTION);
+        var icon = cell.Get<Thumb>("thumb")!.SetFlag(Thumb.FlagType.COLLECTION);
         if (unit != null)
             icon.RefreshUnit(unit).SetOnClick(_ => cell.ShowTextTip(unit.name));
         else
             icon.RefreshItem(item).SetOnClick(_ => LocalCollections.ShowItemTooltip(item!));
-        icon.SetText(true, SetTxtGauge(LocalCollections.CountOf(data, obj), obj.count));
+        cell.Get<Label>("txtCount")!.Text = SetTxtGauge(LocalCollections.CountOf(data, obj), obj.count);
     }
 }
