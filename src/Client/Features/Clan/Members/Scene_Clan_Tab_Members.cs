@@ -127,7 +127,7 @@ public sealed class Scene_Clan_Tab_Members : EventBehaviour
         cell.Get<Label>("txtScore")!.Text = standing.score.ToMoneyNum();
         var login = cell.Get<Label>("txtLogin")!;
         login.Text = isOnline ? "UI_Online".L()
-            : GameTimeUtility.SpanToNowMilliseconds(standing.last_connected_at, noNegative: true).ToString8();
+            : GameTimeUtility.SpanToNowMilliseconds(standing.last_connected_at, noNegative: true).ToString8().TrimEnd();
         login.Ink = isOnline ? "good" : "quiet";
 
         Bind("btWhisper", isOther, () => PlayerActions.Whisper(member));
