@@ -78,12 +78,17 @@ public static partial class QuestRule
     {
         if (ResourceManager.Get().GetItemByID(part.param1) is not { } item)
             return true;
-        bool mustOwn = part.type == OWN_ITEM;
-        if (item.ContainsTag(ResourceTag.BAG_ITEM))
-            return player.CountItems(ItemRule.GetBagID(item), item.id) >= Math.Max(part.param2, 1) == mustOwn;
+        bool mustOwn = part.type == OWN_ITEM, isCounted = item.ContainsTag(ResourceTag.BAG_ITEM);
+        var held = player.GetBagItems(isCounted ? ItemRule.GetBagID(item) : ItemIDs.CABINET_BAG)
+            .Where(stack => stack.GetData()?.IsKindOf(item.id) == true);
+        if (isCounted)
+        {
+            long count = held.Where(stack => !ItemRule.IsExpired(stack, player.Now)).Sum(static stack => (long)stack.count);
+            return count >= Math.Max(part.param2, 1) == mustOwn;
+        }
 
         long cap = Math.Max(0, Math.Min(item.oldUpgrade?.maxLevel ?? long.MaxValue, part.param2));
-        var held = player.GetBagItems(ItemIDs.CABINET_BAG).FirstOrDefault(stack => stack.data_id == item.id);
-        return mustOwn ? held?.level == cap : held == null || held.level < cap;
+        var first = held.FirstOrDefault();
+        return mustOwn ? first?.level == cap : first == null || first.level < cap;
     }
 }

@@ -33,7 +33,7 @@ public sealed class QuestRuleTests : DataTest
     public void StartConditionsOfAWarriorWithoutAUnit(string condition, bool holds)
     {
         var quest = Load($"<Condition><SubCondition><Param {condition} /></SubCondition></Condition>");
-        var player = new FakePlayer("5x3");
+        var player = new FakePlayer("5x2 7x1");
         player.Record.@public = new() { level = 30, job = Job.WARRIOR, total_zodiac_level = 7, zodiacSignID = (int)Zodiac.Type.RED_BIRD };
         player.Record.stats = new() { pure_hp = 80, pure_mp = 40 };
 
@@ -59,7 +59,8 @@ public sealed class QuestRuleTests : DataTest
     ResourceQuest Load(string quest)
     {
         LoadTables(Table("Quests", $"<Quest ID='1'>{quest}</Quest>"),
-            Table("Items", "<Item ID='5'><Name>Tusk</Name><Type>ITEM</Type><Tag>BAG_ITEM</Tag></Item><Item ID='6' />"));
+            Table("Items", "<Item ID='5'><Name>Tusk</Name><Type>ITEM</Type><Tag>BAG_ITEM</Tag></Item><Item ID='6' />"
+                + "<Item ID='7'><OriginID>5</OriginID><Tag>BAG_ITEM</Tag></Item>"));
         return Store.GetQuestByID(1)!;
     }
 }
