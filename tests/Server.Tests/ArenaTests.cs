@@ -1,3 +1,5 @@
+using System.Text;
+using System.Xml.Linq;
 using static Orvane.Wire.StatusCode;
 
 namespace Orvane.Tests;
@@ -293,6 +295,26 @@ public sealed class ArenaTests : ServerTest
         Server.Settle();
         Assert.Contains(Server.With("Ada", player => player.State<Mailbox>().Mails),
             mail => mail.mail_type == (int)MailType.ARENA_SEASON_REWARD_3VS3);
+    }
+
+    /// <summary>Its own number is only for show, as in data whose seasons count anew each year.</summary>
+    [Fact]
+    public void ASeasonIsCalledWhatItIsLookedUpBy()
+    {
+        var data = new WorldData((pack, file) => file == "ArenaSeasons.xml" ? Seasons() : WorldData.ReadPackaged(pack, file));
+        Replace(Options with { Data = data });
+        var eve = Enter("Eve");
+
+        Assert.All(Rows(eve), row => Assert.NotNull(
+            Server.With("Eve", _ => ResourceManager.Get().GetArenaSeason(row.season_ID))));
+
+        static byte[] Seasons()
+        {
+            var table = XElement.Load(new MemoryStream(WorldData.ReadPackaged(Pack.Commons, "ArenaSeasons.xml")!));
+            foreach (var season in table.Elements())
+                season.SetElementValue("ID", 90);
+            return Encoding.UTF8.GetBytes(table.ToString());
+        }
     }
 
     [Fact]

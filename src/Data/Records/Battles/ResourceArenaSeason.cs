@@ -62,6 +62,9 @@ public sealed class ResourceArenaSeason : ResourceBase
         TOTAL,
     }
 
+    /// <summary>What the season is looked up by, and so what servers and players' records call it.</summary>
+    public int Key => base.id;
+
     public int GetId() => id;
 
     public string GetTitle() => title;

@@ -77,7 +77,7 @@ static class ArenaHandlers
     {
         if (player.Server.Calendar.Season is not { } season)
             return 0;
-        var row = player.State<ArenaStanding>().Find(season.id, size);
+        var row = player.State<ArenaStanding>().Find(season.Key, size);
         return Math.Max(0, season.GetMaxGoldGain(size, row?.tier ?? 0) - (row?.daily_gold ?? 0));
     }
 }

@@ -8,7 +8,7 @@ static class ArenaLadder
     extension(PracticeServer server)
     {
         /// <summary>The number of the season that runs; below 1 before the first.</summary>
-        public int ArenaSeason => server.Calendar.Season?.id ?? -1;
+        public int ArenaSeason => server.Calendar.Season?.Key ?? -1;
 
         /// <summary>Everybody who has fought in that season, the best first.</summary>
         public IEnumerable<Character> RankedInArena(int season, ArenaSubType size) =>

@@ -123,7 +123,7 @@ sealed class ArenaMatch(ArenaType type, ArenaSubType size) : Match
     }
 
     TPlayerRating RowOf(Fighter fighter, ResourceArenaSeason season) =>
-        fighter.Character.State<ArenaStanding>().RatingIn(season.id, size);
+        fighter.Character.State<ArenaStanding>().RatingIn(season.Key, size);
 
     double LeadOf(int team) => strengths.GetValueOrDefault(team) - strengths.GetValueOrDefault(OpponentOf(team));
 }

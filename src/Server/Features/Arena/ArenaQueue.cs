@@ -112,7 +112,7 @@ sealed class ArenaQueue
     {
         if (server.Calendar.Season is not { } season || !season.IsOpenAt(server.Calendar.Now))
             return ARENA_NOT_OPEN;
-        return team.Any(member => member.State<ArenaStanding>().Find(season.id, size)?.daily_escapes
+        return team.Any(member => member.State<ArenaStanding>().Find(season.Key, size)?.daily_escapes
             >= GameData.ARENA!.RANK_MATCHING_LIMIT_ESCAPE_COUNT) ? ARENA_ESCAPE_COUNT : SUCCESS;
     }
 

@@ -42,7 +42,7 @@ sealed class ArenaStanding() : CharacterState("arena")
     /// <returns>The change of the rating.</returns>
     public int Count(ResourceArenaSeason season, ArenaSubType size, MatchOutcome outcome, double lead)
     {
-        var row = RatingIn(season.id, size);
+        var row = RatingIn(season.Key, size);
         var total = TotalOf(size);
         row.count++;
         total.count++;

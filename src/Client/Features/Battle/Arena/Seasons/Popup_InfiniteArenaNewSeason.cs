@@ -31,7 +31,7 @@ public sealed class Popup_InfiniteArenaNewSeason : UIPopup
             Play("Endless_Season_Open_Fade");
         });
 
-        currSeasonID = currentSeason.id;
+        currSeasonID = currentSeason.Key;
         currSeasonTitleText.Text = currentSeason.GetTitle();
         currSeasonTermText.Text = $"{Day(currentSeason.GetStartLongDateTime())} - {Day(currentSeason.GetEndLongDateTime())}";
         bool hasFoughtAlone = Show(prev1vs1, previousSeason, ArenaSubType.ONE_VS_ONE);
@@ -74,7 +74,7 @@ public sealed class Popup_InfiniteArenaNewSeason : UIPopup
     /// <returns>Whether the player has fought in matches of that size.</returns>
     bool Show(MultiPurposeCell side, ResourceArenaSeason? season, ArenaSubType size)
     {
-        var row = season == null ? null : MyPlayer.Get()?.GetTPlayerRating(season.id, size);
+        var row = season == null ? null : MyPlayer.Get()?.GetTPlayerRating(season.Key, size);
         bool hasFought = row?.count > 0;
         side.Get<Label>("Size")!.Text = ArenaWaitPanel.NameOf(size);
         side.Get<SceneObject>("Attended")!.SetActive(hasFought);
