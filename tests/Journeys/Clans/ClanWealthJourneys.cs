@@ -151,7 +151,7 @@ public sealed class ClanWealthJourneys : ClanJourney
     }
 
     [Fact]
-    public void TheStoragesLogEndsAndShowsEachEntryOnce()
+    public void TheStoragesLogGoesOnAfterASilenceEndsAndShowsEachEntryOnce()
     {
         BeMaster();
         int entries = Server.With("Ann", player =>
@@ -161,6 +161,12 @@ public sealed class ClanWealthJourneys : ClanJourney
             return clan.Storage.Received.Count;
         });
         Choose("Storage");
+        Server.Switches.Ignore<ClanBagHistorieList>();
+        var log = Shell.GetPopup<Popup_Clan_Storage>()!.Object.Get<ItemList>("logTable")!;
+        Wheel(log.Rect.World.Center, -50);
+        WaitFor("The server does not answer", Client.ReplySeconds + 1);
+        Server.Switches.Refusals.Clear();
+        log.ScrollsToTop();
         Assert.Equal(entries, ReadToTheEnd<Popup_Clan_Storage>("logTable", "txtItem").Count);
     }
 

@@ -7,7 +7,10 @@ public abstract class ItemList : RecyclingView
     bool isEndDue;
 
     /// <summary>Shows the items as they are now; call it again when they change.</summary>
-    /// <param name="onEnd">Runs a frame after the last item, or the lack of any, came into view: time for the next page.</param>
+    /// <param name="onEnd">
+    /// Runs a frame after the last item, or the lack of any, came into view: time for the next page. If that does not come, the
+    /// player asks for it again by scrolling on.
+    /// </param>
     /// <param name="keyOf">Tells an item that is shown again: the keyboard's ring stays with it when others come or go.</param>
     public void Show<T>(
         IEnumerable<T> items, Action<T, SceneObject> fill, Action<T>? click = null, Action? onEnd = null,
@@ -31,6 +34,24 @@ public abstract class ItemList : RecyclingView
     public void Show<T>(IEnumerable<T> items, Action<T>? click = null, Action? onEnd = null) =>
         Show(items, static (item, cell) => cell.Get<ICell<T>>()!.Show(item), click, onEnd);
 
+    public override bool OnWheel(PointerEvent pointer)
+    {
+        TellEndAgain();
+        return base.OnWheel(pointer);
+    }
+
+    public override void OnBeginDrag(PointerEvent pointer)
+    {
+        TellEndAgain();
+        base.OnBeginDrag(pointer);
+    }
+
+    public override void OnPageKey(Key key)
+    {
+        TellEndAgain();
+        base.OnPageKey(key);
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -39,4 +60,6 @@ public abstract class ItemList : RecyclingView
         isEndDue = false;
         onEndShown?.Invoke();
     }
+
+    void TellEndAgain() => isEndDue |= Bound.End == Count;
 }

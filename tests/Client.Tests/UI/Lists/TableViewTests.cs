@@ -64,6 +64,27 @@ public sealed class TableViewTests : WidgetTest
         Assert.Equal("after", Focus.Current.Holder!.Object.Name);
     }
 
+    /// <summary>The next page may not have come.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    public void TheEndIsToldAgainToWhoeverScrollsOnThere(int count)
+    {
+        var table = Table(0);
+        table.Show(Enumerable.Range(0, count), Number, onEnd: () => Calls.Add("end"));
+        Wheel(table.Rect.World.Center, -50);
+        Pass(1);
+        Assert.Equal("end", Assert.Single(Calls.Distinct()));
+        Calls.Clear();
+        Pass(1);
+        Assert.Empty(Calls);
+
+        Wheel(table.Rect.World.Center, -1);
+        Pull(table, new Vector2(0, 50));
+        Press(Key.Tab, Key.End);
+        Assert.InRange(Calls.Count, 2, 3);
+    }
+
     [Fact]
     public void AListThatShrinksShowsItsRowsAtOnceAndAnEmptyOneSaysSo()
     {

@@ -16,7 +16,8 @@ public sealed partial class ChatClient
 
     /// <param name="onSuccess">Does not run for a further page that is empty.</param>
     /// <param name="isClear">The first page of a new list.</param>
-    public void RequestSearchChatList(ChatRoomListGet request, Action? onSuccess, bool isClear) => Shell.Ask(request, reply =>
+    public void RequestSearchChatList(
+        ChatRoomListGet request, Action? onSuccess, bool isClear, Action? onFailed = null) => Shell.Ask(request, reply =>
     {
         if (isClear)
         {
@@ -38,7 +39,7 @@ public sealed partial class ChatClient
         ReloadData();
         if (isClear || reply.chat_rooms.Count > 0)
             onSuccess?.Invoke();
-    }, AskOptions.NoOverlay | AskOptions.EveryReply);
+    }, AskOptions.NoOverlay | AskOptions.EveryReply, onFailed);
 
     public void RequestChatRoomCreate(ChatRoomCreate create, Action<bool, ChatRoom?>? callback) =>
         AskRoom(create, callback, reply => AddOrUpdate(joinedChatRooms, reply.chat_room), AskOptions.OneAtATime);

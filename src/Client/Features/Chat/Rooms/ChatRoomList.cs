@@ -17,16 +17,11 @@ public sealed class ChatRoomList : Widget
     public bool IsSearching => search.ActiveSelf;
 
     /// <param name="emptyKey">What an empty list says; null while it is not known to be empty.</param>
-    /// <param name="onEnd">Runs when the last row comes into view.</param>
+    /// <param name="onEnd">Runs when the end comes into view, and when the player scrolls on there.</param>
     public void Show(List<ChatRoom> rooms, string? emptyKey, Action? onEnd = null)
     {
         txtEmpty.Text = emptyKey?.L() ?? "";
-        table.Show(rooms, (room, cell) =>
-        {
-            cell.Get<UIComponentChatRoomCell>()!.Init(room);
-            if (room == rooms[^1])
-                onEnd?.Invoke();
-        });
+        table.Show(rooms, static (room, cell) => cell.Get<UIComponentChatRoomCell>()!.Init(room), onEnd: onEnd);
     }
 
     public void SetSearching(bool isOn)

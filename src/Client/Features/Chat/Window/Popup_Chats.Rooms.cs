@@ -62,7 +62,7 @@ public sealed partial class Popup_Chats
             return;
         lastPublicRoomID = Chat.lastPublicRoomID;
         var request = new ChatRoomListGet { type = ChatRoomRule.Public, paging_id = lastPublicRoomID };
-        Chat.RequestSearchChatList(request, ShowPublicPages, isClear: false);
+        Chat.RequestSearchChatList(request, ShowPublicPages, isClear: false, onFailed: () => lastPublicRoomID = 0);
     }
 
     public void RefreshChatroomJoined()
@@ -147,11 +147,8 @@ public sealed partial class Popup_Chats
     {
         if (!IsOpen || !IsSelectPublicList || panelChatRoomPublic.IsSearching)
             return;
-        var rooms = Found();
         panelChatRoomPublic.Caption = "ChatRoom_PublicRoomTab1".L();
-        panelChatRoomPublic.Show(rooms, "ChatRoom_NoPublicRooms", AddChatroomPublicList);
-        if (rooms.Count == 0)
-            AddChatroomPublicList();
+        panelChatRoomPublic.Show(Found(), "ChatRoom_NoPublicRooms", AddChatroomPublicList);
     }
 
     void ShowSearchResult()
