@@ -92,6 +92,12 @@ public sealed partial class Popup_Events : UIPopup
         base.OnCreated();
         options |= OPTION.UNLOAD_UNUSEDASSET;
         RequestUpdate();
+    }
+
+    /// <summary>Also when the player is back, who may have bought something without a reply.</summary>
+    [OnEvent(MY_PLAYER_LOGGED_IN)]
+    void LoadReceipts()
+    {
         if (Login.events.Exists(static e => (PlayEventType)e.type is PlayEventType.ADVERTISE_ITEM or PlayEventType.POINT_SHOP))
             ItemManager.Get().RequestTShopReceipts(Refresh, enableAutoReset: false);
     }
@@ -144,6 +150,7 @@ public sealed partial class Popup_Events : UIPopup
         _isShowEventTab = true;
         _isShowPackageTab = true;
         Refresh();
+        LoadReceipts();
         if (isFirst && IsOpen)
             RevealSelectedTab();
     }
