@@ -11,6 +11,7 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
     readonly TClan? clan = player.gs_tClan;
     readonly int? search = player.IsWaitMatching() && !Mode.IsArenaFriendly(player.GetMatchingMode()) ? player.GetMatchingMode() : null;
     readonly bool isQueuing = player.IsWaitZodiacBattle();
+    readonly bool isVoting = player.gs_tparty?.is_voting == true;
     readonly bool isDuelling = MyPlayerUnit.Get()?.IsFieldPVP() == true;
     readonly bool hasProposal = Shell.GetPopup<Popup_Propose>()?.Is(PopupKind.Awaited) == true;
 
@@ -42,6 +43,8 @@ sealed class Interruption(MyPlayer player, bool wasCutOff)
             ended.Add("Return_QueueOver".L());
         if (IsPartyOver)
             ended.Add("Return_Left_F".L(party!.name));
+        else if (isVoting && player.gs_tparty?.is_voting != true)
+            ended.Add("Return_VoteOver".L());
         if (clan != null && player.gs_tplayer?.@public?.clanID != clan.id)
             ended.Add("Return_Left_F".L(clan.name));
         return ended;

@@ -17,6 +17,7 @@ public sealed partial class MyPlayer
     public void TakeUpAgain(LoginResult login, bool wasCutOff)
     {
         interruption = new(this, wasCutOff);
+        var (slots, potions) = (QuickSlots, (potion_1, potion_2));
 
         // A login is complete: what it leaves out is gone. Only of the party the server tells later.
         gs_tplayer = null;
@@ -30,6 +31,11 @@ public sealed partial class MyPlayer
             Publish(GameEventType.BAN_CLAN_CHAT_MEMBER);
         }
 
+        // Changes of these have no reply, and the last ones may have been lost.
+        RestoreQuickSlots(slots);
+        if (potions != (potion_1, potion_2))
+            SetPotionSlot(potions.potion_1, potions.potion_2);
+
         // The server has forgotten what it knew of the connection only.
         ClearPartyRequests();
         Shell.GetPopup<Popup_JoinParty>()?.ResetButtonTextByPartyID(0);
@@ -39,8 +45,7 @@ public sealed partial class MyPlayer
         castleBattle.RequestCastleOfClan(false);
         Shell.ReserveUpdateCastleAgain();
         Scene_Game.Get()?.ReserveOfflineBattle();
-        if (Panel_Tutorials.IsRunning)
-            quest.SendSetQuestStart(Panel_Tutorials.Instance!.currentTutorial!.id);
+        Panel_Tutorials.Instance?.StartAgain();
     }
 
     [OnEvent(GameEventType.FIELD_JOINED)]
@@ -54,6 +59,10 @@ public sealed partial class MyPlayer
             ended.Add("Return_Unsure".L());
         if (before.IsPartyOver)
             ForgetParty();
+        // An answer would only be refused.
+        if (gs_tparty?.is_voting != true)
+            Shell.HideAllPopupByType<RaidVotePopup>();
+        Panel_Tutorials.Instance?.AskForReward();
         ended.ForEach(static sentence => Shell.ShowToast(sentence));
     }
 }

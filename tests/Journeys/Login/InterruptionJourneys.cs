@@ -105,6 +105,21 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Assert.Empty(Received.OfType<ReplyPartyVote>());
     }
 
+    /// <summary>The raid was about to begin, and cannot without her.</summary>
+    [Fact]
+    public void AVoteThatAllHadAcceptedIsSaidToBeOver()
+    {
+        EnterAs(Job.WARRIOR);
+        using var bob = JoinParty("Bob");
+        bob.Send(new RequestPartyVote { vote_type = Constants.PartyVoteType.ENTER_RAID, param1 = Room.Mode.PARTY_RAID, param2 = Mere });
+        Click("Accept");
+        WaitFor("Ready");
+
+        CutOffAlone();
+        WaitFor("Your party's vote is over", 20);
+        Assert.Equal(Meadow, Room.troom.mapID);
+    }
+
     [Fact]
     public void ADuelAndAProposalEndWithAWord()
     {
@@ -180,6 +195,43 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Server.Switches.Delay = 0;
         LoseConnection();
         WaitFor("Ann");
+    }
+
+    /// <summary>Nobody answers a change of the slots, so that nobody notices when it gets lost.</summary>
+    [Fact]
+    public void TheQuickSlotsStayAsThePlayerHasPutThem()
+    {
+        EnterAs(Job.WARRIOR);
+        int skill = SlotsOnServer()[0];
+        Server.Switches.IsSilent = true;
+        Me.SetQuickSlot(0, null);
+        Me.SetQuickSlot(7, new() { skill_data_id = skill });
+        Me.SetPotionSlot(0, Me.potion_2);
+        Frames(2);
+        Server.Switches.IsSilent = false;
+
+        LoseConnection();
+        WaitUntil(() => SlotsOnServer() is var slots && (slots[0], slots[7]) == (0, skill));
+        Assert.Equal(0, Server.With("Ann", ann => ann.Record.quick_slot!.quick!.potionSlot1));
+
+        List<int> SlotsOnServer() =>
+            Server.With("Ann", ann => ann.Record.quick_slot!.quick!.slots.ConvertAll(slot => slot.skill_data_id));
+    }
+
+    [Fact]
+    public void ARoomThatWasSearchedForIsFoundAfterTheReturn()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Popup_Chats.Open().SelectTabTarget(Popup_Chats.TAB_STATE.PUBLIC);
+        Pass(0.5);
+        Click(Popup_Chats.Get()!.Object.Find("panelChatRoomPublic")!.Find("btSearch")!.Rect.World.Center);
+        Type("tall");
+        Server.Switches.Delay = 5;
+        Press(Key.Enter);
+        Server.Switches.Delay = 0;
+        LoseConnection();
+        WaitFor("Tall tales");
+        Assert.Single(ChatClient.Get().searchChatRooms);
     }
 
     void CutOffAlone()

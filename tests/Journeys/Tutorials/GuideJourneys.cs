@@ -1,9 +1,12 @@
+using ProtoBuf;
+
 namespace Orvane.Tests;
 
 /// <summary>Guides that come with a window or an event, and let the player do what they speak of.</summary>
 public sealed class GuideJourneys : FieldJourney
 {
     const int Skills = 911, Upgrade = 912, Craft = 913, Pets = 914, Exchange = 915, Death = 916, Repair = 917;
+    const int Prize = 30011;
     const long WideSwing = 5001;
 
     /// <summary>From the top of a framed list or button to the middle of its first row.</summary>
@@ -57,6 +60,37 @@ public sealed class GuideJourneys : FieldJourney
 
         LoseConnection();
         FollowGuide(Skills);
+    }
+
+    /// <summary>The guide's last word may be lost with the connection, and so may the server's answer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARewardThatWasAskedForInTheLastMomentComesOnce(bool wasHeard)
+    {
+        Command($"//quest {Skills}");
+        OpenFromMenu("Skills");
+        Click("Show me");
+        WaitFor("Skills are sorted by kind");
+        int before = Me.CountHeld(Prize);
+        if (!wasHeard)
+            Server.Switches.Ignore<CompleteTutorialQuest>();
+        Server.Received += LoseTheAnswer;
+        PlayGuide();
+
+        LoseConnection();
+        Server.Switches.Refusals.Clear();
+        Server.Switches.Delay = 0;
+        LoseConnection();
+        WaitUntil(() => Me.CountHeld(Prize) > before);
+        LoseConnection();
+        Assert.Equal((before + 5, QuestState.GOT_REWARD), (Me.CountHeld(Prize), Me.GetTQuestByDataID(Skills)!.state));
+
+        void LoseTheAnswer(IExtensible record)
+        {
+            if (record is CompleteTutorialQuest)
+                Server.Switches.Delay = wasHeard ? 5 : 0;
+        }
     }
 
     [Fact]
@@ -188,8 +222,15 @@ public sealed class GuideJourneys : FieldJourney
             Press(Key.Enter);
     }
 
-    /// <summary>Goes on after its words, and clicks whatever it frames, until it is over.</summary>
     void FollowGuide(int id)
+    {
+        PlayGuide();
+        WaitFor("You have finished this tutorial.");
+        Assert.Equal(QuestState.GOT_REWARD, Me.GetTQuestByDataID(id)!.state);
+    }
+
+    /// <summary>Goes on after its words, and clicks whatever it frames, until it is over.</summary>
+    void PlayGuide()
     {
         for (int step = 0; Guide.IsTutorialDoing(); step++)
         {
@@ -205,7 +246,5 @@ public sealed class GuideJourneys : FieldJourney
                 Proceed();
             Pass(1.5);
         }
-        WaitFor("You have finished this tutorial.");
-        Assert.Equal(QuestState.GOT_REWARD, Me.GetTQuestByDataID(id)!.state);
     }
 }

@@ -15,8 +15,8 @@ public static class Requests
     /// same again sends nothing, and asking for something else of the same class drops the earlier callbacks. The player model
     /// and the shell get every reply.
     /// <para>
-    /// If the connection is lost during play, an <see cref="IRepeatable"/> is sent again when the player is back. What came of any
-    /// other is not known, so the windows close, and nothing is paid twice.
+    /// If the connection is lost during play, an <see cref="IRepeatable"/> is sent again when it is back. What came of any other
+    /// is not known, so the windows close, and nothing is paid twice. While only the chat is away they stay.
     /// </para>
     /// </summary>
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
@@ -52,14 +52,14 @@ public static class Requests
             if (reply == null && packet != null)
                 Log.Error($"{request.GetType().Name} was answered with a {packet.type} that is not its reply, or is damaged.");
 
-            if (reply == null && isConnectionLost && connection is WorldClient && WillReturn())
+            if (reply == null && isConnectionLost && WillReturn())
             {
                 if (request is IRepeatable)
                 {
-                    Lost.Repeats.Add(AskAgain);
+                    Lost.Repeats.Add((connection, AskAgain));
                     return;
                 }
-                if (pending.KeepsPlayer)
+                if (pending.KeepsPlayer && (connection is WorldClient || !WorldClient.Get().Connected))
                 {
                     Lost.HasDeed = true;
                     Shell.CloseWindows();
@@ -103,10 +103,18 @@ public static class Requests
     /// <returns>Whether they have done something without learning what came of it.</returns>
     internal static bool ResumeAfterReturn()
     {
-        var (repeats, hasDeed) = (Lost.Repeats.ToList(), Lost.HasDeed);
-        ForgetLost();
-        repeats.ForEach(static askAgain => askAgain());
+        bool hasDeed = Lost.HasDeed;
+        Lost.HasDeed = false;
+        Repeat(WorldClient.Get());
         return hasDeed;
+    }
+
+    /// <summary>The connection is back, and so is the login on it. What was only asked there is asked again.</summary>
+    internal static void Repeat(Client connection)
+    {
+        var due = Lost.Repeats.FindAll(lost => lost.Connection == connection);
+        Lost.Repeats.RemoveAll(due.Contains);
+        due.ForEach(static lost => lost.AskAgain());
     }
 
     /// <summary>The session is over, and with it what it left unanswered.</summary>
@@ -125,7 +133,7 @@ public static class Requests
 
     sealed class LostReplies
     {
-        public List<Action> Repeats { get; } = [];
+        public List<(Client Connection, Action AskAgain)> Repeats { get; } = [];
 
         public bool HasDeed { get; set; }
     }

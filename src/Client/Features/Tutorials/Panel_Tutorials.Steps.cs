@@ -11,7 +11,7 @@ public sealed partial class Panel_Tutorials
     /// <summary>The mode of automatic play before the script switched it off.</summary>
     int _currentAutoType;
 
-    /// <summary>It was completed while the connection was lost.</summary>
+    /// <summary>It has been played to its end, and its reward is still to come: the connection may be lost just then.</summary>
     ResourceQuest? dueTutorial;
 
     static MyPlayer? Player => MyPlayer.Get();
@@ -163,23 +163,36 @@ public sealed partial class Panel_Tutorials
             Scene_Game.SetAuto(mode, verbose: true, oneself: false);
     }
 
-    void Complete()
+    /// <summary>The player is back, and the server has forgotten which tutorials were running.</summary>
+    public void StartAgain()
     {
-        if (currentTutorial is not { } tutorial)
-            return;
-
-        // The reward comes from the server, so the guide waits until it is back.
-        dueTutorial = WorldClient.Get().Connected ? null : tutorial;
-        if (dueTutorial != null)
-            return;
-        WorldClient.Get().SendPacket(new CompleteTutorialQuest { questID = (int)tutorial.id });
-        Shell.DispatchEvent(TUTORIAL_END);
+        if (Player!.GetTQuestByDataID(dueTutorial?.id ?? 0)?.state == QuestState.GOT_REWARD)
+            dueTutorial = null;
+        foreach (var tutorial in new[] { _doingTutorial ? currentTutorial : null, dueTutorial }.Distinct())
+        {
+            if (tutorial != null)
+                Player.quest.SendSetQuestStart(tutorial.id);
+        }
     }
 
-    [OnEvent(FIELD_JOINED)]
-    void CompleteAfterReturn()
+    /// <summary>A reward that is due already comes only once, however often it is asked for.</summary>
+    public void AskForReward()
     {
-        if (dueTutorial != null && dueTutorial == currentTutorial)
-            Complete();
+        if (dueTutorial is not { } tutorial)
+            return;
+        WorldClient.Get().SendPacket(new CompleteTutorialQuest { questID = (int)tutorial.id });
+        if (currentTutorial == tutorial)
+            Shell.DispatchEvent(TUTORIAL_END);
+    }
+
+    void Complete()
+    {
+        if (currentTutorial == null)
+            return;
+        dueTutorial = currentTutorial;
+
+        // The reward comes from the server, so the guide waits until it is back.
+        if (WorldClient.Get().Connected)
+            AskForReward();
     }
 }

@@ -286,6 +286,8 @@ public sealed partial class Panel_Tutorials : EventBehaviour
     {
         if (QuestRule.GetData(rewarded) is not { } quest)
             return;
+        if (dueTutorial == quest)
+            dueTutorial = null;
         if (currentTutorial == quest)
             ClearTutorialObjects();
         if (quest.IsTutorialQuest() && _patterns == null && quest.completePattern?.Get() is { Count: > 0 } steps)

@@ -48,6 +48,19 @@ public sealed partial class MyPlayer
         Publish(GameEventType.MY_QUICKSLOTS_UPDATED);
     }
 
+    /// <summary>Puts them back as the player had them, and tells the server of each that it knows otherwise.</summary>
+    void RestoreQuickSlots(List<TQuickSlot> wanted)
+    {
+        var slots = QuickSlots;
+        for (int index = 0; index < Math.Min(slots.Count, wanted.Count); index++)
+        {
+            if (WireCodec.Encode(slots[index]).SequenceEqual(WireCodec.Encode(wanted[index])))
+                continue;
+            slots[index] = wanted[index];
+            Send(new SetQuickSlot { index = index, quickSlot = wanted[index] });
+        }
+    }
+
     void EmptyQuickSlots(Func<TQuickSlot, int, bool> isDue)
     {
         var slots = QuickSlots;

@@ -49,7 +49,7 @@ public sealed class MessageChatRoom : Extensible
 
 /// <summary>Asks for a chat room's latest lines.</summary>
 [ProtoContract]
-public sealed class ChatRoomMessageListGet : Extensible, IChatRequest<ChatRoomMessageListGet.Result>
+public sealed class ChatRoomMessageListGet : Extensible, IChatRequest<ChatRoomMessageListGet.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 
@@ -63,7 +63,7 @@ public sealed class ChatRoomMessageListGet : Extensible, IChatRequest<ChatRoomMe
 
 /// <summary>Asks for a chat room's members.</summary>
 [ProtoContract]
-public sealed class ChatRoomUsersGet : Extensible, IChatRequest<ChatRoomUsersGet.Result>
+public sealed class ChatRoomUsersGet : Extensible, IChatRequest<ChatRoomUsersGet.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public long chat_room_id { get; set; }
 

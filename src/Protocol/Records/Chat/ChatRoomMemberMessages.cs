@@ -85,7 +85,7 @@ public sealed class ChatRoomInvited : Extensible
 
 /// <summary>Asks for chat rooms by their ids.</summary>
 [ProtoContract]
-public sealed class ChatRoomTargets : Extensible, IChatRequest<ChatRoomTargets.Result>
+public sealed class ChatRoomTargets : Extensible, IChatRequest<ChatRoomTargets.Result>, IRepeatable
 {
     [ProtoMember(1)] public List<long> chat_room_ids { get; } = [];
 
@@ -99,7 +99,7 @@ public sealed class ChatRoomTargets : Extensible, IChatRequest<ChatRoomTargets.R
 
 /// <summary>Asks whether players can be whispered to.</summary>
 [ProtoContract]
-public sealed class ChatUserOnlineCheck : Extensible, IChatRequest<ChatUserOnlineCheck.Result>
+public sealed class ChatUserOnlineCheck : Extensible, IChatRequest<ChatUserOnlineCheck.Result>, IRepeatable
 {
     [ProtoMember(1)] public List<long> player_ids { get; } = [];
 

@@ -35,7 +35,7 @@ public sealed class ChatRooms : Extensible, IChatRequest<ChatRooms.Result>
 
 /// <summary>Searches the chat rooms.</summary>
 [ProtoContract]
-public sealed class ChatRoomListGet : Extensible, IChatRequest<ChatRoomListGet.Result>
+public sealed class ChatRoomListGet : Extensible, IChatRequest<ChatRoomListGet.Result>, IRepeatable
 {
     [ProtoMember(1, IsRequired = true)] public int type { get; set; } // ChatRoom.Type
     [ProtoMember(2)] public long paging_id { get; set; }

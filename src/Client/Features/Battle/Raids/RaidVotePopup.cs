@@ -11,9 +11,6 @@ public abstract class RaidVotePopup : UIPopup
 
     protected bool isVoted, isAccept, isCounting;
 
-    /// <summary>The connection was lost, and the vote may have ended meanwhile. It holds until the field stands again.</summary>
-    bool wasCutOff;
-
     public override PopupKind Kind => isVoted ? PopupKind.Unsolicited | PopupKind.LeavesControl : PopupKind.Question;
 
     protected ResourceMap? Map { get; private set; }
@@ -80,21 +77,6 @@ public abstract class RaidVotePopup : UIPopup
             return;
         isCounting = false;
         OnTimeUp();
-    }
-
-    [OnEvent(GameEventType.MY_PLAYER_LOGGED_IN)]
-    void NoteReturn() => wasCutOff = true;
-
-    /// <summary>By now the server has told of the party. An answer to a vote that is over would only be refused.</summary>
-    [OnEvent(GameEventType.FIELD_JOINED)]
-    void CloseIfOver()
-    {
-        bool isReturn = wasCutOff;
-        wasCutOff = false;
-        if (!isReturn || Party is { is_voting: true })
-            return;
-        Shell.ShowToast("Return_VoteOver".L());
-        Hide();
     }
 
     void ShowTime(float seconds) => view.ShowTime(TimerKey.L((int)seconds), allowed > 0 ? seconds / allowed : 0);

@@ -146,6 +146,7 @@ public sealed partial class ChatClient : Client, EventListener
             wasLoggedIn = true;
             joinedChatRooms.ForEach(room => room.LoadLocalData());
             RefreshWindow();
+            Requests.Repeat(this);
         });
     }
 
