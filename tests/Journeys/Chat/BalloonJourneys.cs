@@ -48,6 +48,33 @@ public sealed class BalloonJourneys : FieldJourney
         WaitUntil(() => !Balloons().Any(), 3, "The balloon stays behind");
     }
 
+    [Fact]
+    public void WhatPeopleSayStandsInViewBesideTheHudAndOtherWords()
+    {
+        EnterWorld();
+        // Two close together, one at the edge of the view, and one over whom the chat strip lies.
+        Vector2[] places = [new(70, 0), new(90, 6), new(-310, 20), new(-150, -135)];
+        Push([.. places.Select((place, i) => new UnitJoined
+        {
+            unit = Stranger(Other + i, unit => (unit.posX, unit.posY) = (unit.posX - 64 + place.X, unit.posY + place.Y)),
+        })]);
+        Pass(1.5);
+        for (int i = 0; i < places.Length; i++)
+            Scene.GetUnitByID(Other + i)!.SetBalloonText("", "Well met, all of you, well met!", Color.White, false, 9, BalloonType.COMMON);
+        Pass(0.5);
+
+        Assert.Equal(places.Length, Balloons().Count());
+        List<Rect> taken = [];
+        Scene.FindCoveredWorld(taken);
+        foreach (var balloon in Scene.panel_ChatBalloons.Object.GetAllInChildren<UnitChatBalloon>().Where(static one => one.IsActive))
+        {
+            var area = balloon.Object.Find("imgBackGround")!.Rect.World;
+            Assert.All([area.Min, area.Max], corner => Assert.True(Scene.WorldCamera.ViewRect.Contains(corner)));
+            Assert.DoesNotContain(taken, area.Overlaps);
+            taken.Add(area);
+        }
+    }
+
     static IEnumerable<string> Balloons() => ShownIn(Scene.panel_ChatBalloons.Object);
 
     static IEnumerable<string> ShownIn(SceneObject root) =>

@@ -34,6 +34,31 @@ public sealed partial class Scene_Game
         }
     }
 
+    /// <summary>Adds the parts of the world that the HUD's plates lie over.</summary>
+    public void FindCoveredWorld(List<Rect> covered)
+    {
+        if (panelGameUI.ActiveInTree)
+            AddPlates(panelGameUI);
+
+        void AddPlates(SceneObject part)
+        {
+            if (part.Get<CanvasGroup>() is { Opacity: 0 })
+                return;
+            // A glow that fills all is no plate.
+            if (part.Get<Panel>() is { Skin: not null } ground && (ground.Solid || part.Box.At != Spot.Fill))
+            {
+                var plate = part.Rect.World;
+                covered.Add(Engine.Rect.FromCorners(WorldCamera.ScreenToWorld(plate.Min), WorldCamera.ScreenToWorld(plate.Max)));
+                return;
+            }
+            foreach (var child in part.Children)
+            {
+                if (child.ActiveSelf)
+                    AddPlates(child);
+            }
+        }
+    }
+
     /// <summary>The HUD's panel of that class, shown or not; null in other scenes.</summary>
     public static T? FindPanel<T>() where T : Component
     {

@@ -1,18 +1,15 @@
 namespace Orvane;
 
 /// <summary>What a unit says, in a balloon that follows it and fades.</summary>
-public sealed class UnitChatBalloon : Component
+public sealed class UnitChatBalloon : SpeechBubble
 {
     public enum BalloonType { ALL, COMMON, SKILL, CASTING }
-
-    /// <summary>From the unit's head to the balloon, which leaves room for the tail and the gauge.</summary>
-    public const float Lift = 14;
 
     const int LongestShortText = 51;
     const float FadePerSecond = 2;
 
-    readonly WorldCanvas canvas = null!;
-    readonly Panel imgBackGround = null!, imgTail = null!;
+    readonly Panel imgBackGround = null!;
+    readonly List<Panel> tails = [];
     readonly Label txtMsg = null!;
 
     MovableUnit? parentUnit;
@@ -44,12 +41,11 @@ public sealed class UnitChatBalloon : Component
 
         string shown = string.IsNullOrEmpty(sayName) ? text : $"{sayName}: {text}";
         txtMsg.Text = enableLongText || shown.Length <= LongestShortText ? shown : shown.Head(LongestShortText) + "...";
-        txtMsg.Color = Readable(bubbleColor);
-        imgBackGround.Color = Readable(bubbleColor);
-        imgTail.Color = Readable(bubbleColor);
+        txtMsg.Color = imgBackGround.Color = Readable(bubbleColor);
+        tails.ForEach(tail => tail.Color = txtMsg.Color);
         canvas.Alpha = 1;
         SetActive(true);
-        Follow(movableUnit);
+        Place(movableUnit.gs_position, movableUnit.Height);
     }
 
     public void Deactive()
@@ -71,15 +67,8 @@ public sealed class UnitChatBalloon : Component
         if (Time.Unscaled >= fadesAt)
             canvas.Alpha -= FadePerSecond * Time.UnscaledDelta;
         if (canvas.Alpha > 0 && Speaker is { IsActive: true, transparency: > 0, gs_resUnit: not null } unit)
-            Follow(unit);
+            Place(unit.gs_position, unit.Height);
         else
             Panel_ChatBalloons.Get()?.ReturnBalloon(unitID, BalloonType.ALL);
-    }
-
-    void Follow(MovableUnit unit)
-    {
-        Object.Position2D = unit.gs_position + new Vector2(0, unit.Height + Lift);
-        Object.LocalScale = new Vector2(UnitUI.ReadableScale);
-        canvas.SortingOrder = UnitUI.SpeechOrderAt(unit.gs_position.Y);
     }
 }

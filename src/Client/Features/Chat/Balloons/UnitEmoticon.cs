@@ -24,5 +24,9 @@ public sealed class UnitEmoticon : Component
 
     public Tween FadeOut(float seconds) => Tween.To(Opacity, 0, seconds, alpha => canvas.Alpha = alpha).On(this);
 
-    protected override void OnLateFrame() => canvas.SortingOrder = UnitUI.SpeechOrderAt(Object.Position2D.Y);
+    protected override void OnLateFrame()
+    {
+        canvas.SortingOrder = UnitUI.SpeechOrderAt(Object.Position2D.Y);
+        SpeechRoom.Get().Take(this, animatedBalloon.Rect.World);
+    }
 }

@@ -1,16 +1,11 @@
 namespace Orvane;
 
-/// <summary>A unit's speech, typed out beside its portrait and name. It keeps itself inside the view.</summary>
-public sealed class UnitTypingBox : Component
+/// <summary>A unit's speech, typed out beside its portrait and name.</summary>
+public sealed class UnitTypingBox : SpeechBubble
 {
     const float SecondsPerLetter = 0.05f;
     const float Opacity = 0.9f;
 
-    /// <summary>The tail keeps clear of the round corners.</summary>
-    const float TailInset = 14;
-
-    readonly WorldCanvas canvas = null!;
-    readonly SceneObject rtSayTypingContents = null!, tailBelow = null!, tailAbove = null!;
     readonly Label txtSayTyping = null!, txtSayTypingName = null!;
     readonly Image imgSayTypingChar = null!, imgSayTypingArrow = null!;
 
@@ -38,30 +33,4 @@ public sealed class UnitTypingBox : Component
     }
 
     public Tween FadeOut(float seconds) => Tween.To(Opacity, 0, seconds, alpha => canvas.Alpha = alpha).On(this);
-
-    /// <summary>Over the head, or under the feet where that is out of view, with the tail towards the unit.</summary>
-    public void Place(Vector2 feet, float unitHeight)
-    {
-        float scale = UnitUI.ReadableScale;
-        Object.LocalScale = new Vector2(scale);
-        rtSayTypingContents.LayOutNow();
-        var size = rtSayTypingContents.Rect.Size * scale;
-        var middle = feet + new Vector2(0, unitHeight + UnitChatBalloon.Lift + size.Y / 2);
-        bool isBelow = false;
-        if (CameraManager.Get()?.followCamera?.orthoRect is { } view)
-        {
-            isBelow = middle.Y + size.Y / 2 > view.Top;
-            middle.X = Math.Max(Math.Min(middle.X, view.Right - size.X / 2), view.X + size.X / 2);
-        }
-        if (isBelow)
-            middle.Y = feet.Y - UnitChatBalloon.Lift - size.Y / 2;
-        Object.Position2D = middle;
-        canvas.SortingOrder = UnitUI.SpeechOrderAt(feet.Y);
-
-        float reach = Math.Max(size.X / scale / 2 - TailInset, 0);
-        tailAbove.SetActive(isBelow);
-        tailBelow.SetActive(!isBelow);
-        var tail = (isBelow ? tailAbove : tailBelow).Box;
-        tail.Offset = tail.Offset with { X = Math.Clamp((feet.X - middle.X) / scale, -reach, reach) };
-    }
 }
