@@ -61,8 +61,8 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
         effectWin?.SetActive(IsWon);
         effectDraw?.SetActive(IsDraw);
         effectLose?.SetActive(!IsWon && !IsDraw);
-        winTeamFlagText.Text = (IsDraw ? "System_Draw" : "System_Win").L();
-        loseTeamFlagText.Text = (IsDraw ? "System_Draw" : "System_Lose").L();
+        winTeamFlagText.Text = FlagOf(IsDraw ? "System_Draw" : "System_Win", isOwn: IsWon || IsDraw);
+        loseTeamFlagText.Text = FlagOf(IsDraw ? "System_Draw" : "System_Lose", isOwn: !IsWon && !IsDraw);
         if (IsDraw)
             winTeamFlag.Skin = loseTeamFlag.Skin;
     }
@@ -112,6 +112,9 @@ public sealed partial class Popup_InfiniteArenaResult : UIPopup
     // The server moves remaining players out when the arena closes.
     [OnEvent(GameEventType.FIELD_JOINED)]
     void CloseOutside() => Hide();
+
+    static string FlagOf(string verdictKey, bool isOwn) =>
+        isOwn ? "Popup_InfiniteArenaResult_OwnSide_F".L(verdictKey.L()) : verdictKey.L();
 
     static string Signed(int amount) => amount > 0 ? $"+{amount.ToMoneyNum()}" : amount.ToMoneyNum();
 
