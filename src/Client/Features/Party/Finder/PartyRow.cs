@@ -21,7 +21,8 @@ public sealed class PartyRow : Button, ICell<TParty>
             _ => "Popup_JoinParty_GroupObjective_F".L("UI_None".L()),
         };
         hBox.Show(party);
-        txtIsRequesting.Text = (party.is_request_join ? "UI_RequestDoing" : "UI_Request").L();
-        txtIsRequesting.Ink = party.is_request_join ? "quiet" : "link";
+        bool isFull = party.players.Count >= Constants.MAX_PARTY_PLAYER_COUNT;
+        txtIsRequesting.Text = (party.is_request_join ? "UI_RequestDoing" : isFull ? "UI_RequestFull" : "UI_Request").L();
+        txtIsRequesting.Ink = party.is_request_join || isFull ? "quiet" : "link";
     }
 }
