@@ -46,6 +46,13 @@ public sealed class Popup_PartyInvited : UIPopup
             OnCancel();
     }
 
+    [OnPacket]
+    void DeclineOnceFounded(PartyCreated created)
+    {
+        if (created.party != null)
+            OnCancel();
+    }
+
     /// <summary>A clan battle begins only when its newest fighter is ready too.</summary>
     static void ShowWaitingRoom()
     {
