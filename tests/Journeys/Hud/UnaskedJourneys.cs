@@ -46,13 +46,15 @@ public sealed class UnaskedJourneys : FieldJourney
     }
 
     [Theory]
-    [InlineData(5, 1)]
-    [InlineData(77, 0)]
-    public void AnInvitationGoesAsSoonAsAPartyIsJoined(int partyID, int declined)
+    [InlineData(5, false, 1)]
+    [InlineData(77, false, 0)]
+    [InlineData(5, true, 1)]
+    public void AnInvitationGoesAsSoonAsAPartyIsJoinedOrFounded(int partyID, bool isFounded, int declined)
     {
         Push(new Alert { type = INVITE_PARTY, text = "To a party?", args = { "77" } });
         WaitFor("To a party?");
-        Push(new PartyJoined { party = new TParty { id = partyID, players = { new() { id = Me.gs_id } } } });
+        var party = new TParty { id = partyID, players = { new() { id = Me.gs_id } } };
+        Push(isFounded ? new PartyCreated { party = party } : new PartyJoined { party = party });
         WaitUntilGone("To a party?", 1);
         Pass(20);
 
@@ -113,6 +115,61 @@ public sealed class UnaskedJourneys : FieldJourney
     }
 
     [Theory]
+    [InlineData(REQUEST_JOIN_PARTY)]
+    [InlineData(VOTE_KICK_PARTY)]
+    public void OfTwoQuestionsEscapeDeclinesTheOneThatIsSeen(int second)
+    {
+        Ask("May Bea come?");
+        Notice("May Bea come?");
+        Ask("What of Cid?", second);
+        Notice("What of Cid?");
+        Assert.False(Sees("May Bea come?"));
+
+        Press(Key.Escape);
+
+        Assert.True(Sees("May Bea come?") && !Sees("What of Cid?"));
+    }
+
+    [Fact]
+    public void AQuestionUnderAWindowIsNotDeclinedWithIt()
+    {
+        Ask("Remove Bea?", VOTE_KICK_PARTY);
+        Pass(0.1);
+        Press(Key.C);
+        WaitFor("Equipment");
+        Pass(1);
+        Press(Key.Escape, Key.Escape);
+
+        Notice("Remove Bea?");
+        Press(Key.Escape);
+        Assert.Single(Received.OfType<ReplyKickParty>());
+    }
+
+    [Fact]
+    public void AQuestionThatRunsOutHoldsNoOtherUp()
+    {
+        Ask("May Bea come?");
+        Pass(5);
+        Ask("May Cid come?");
+        var accept = Notice("Accept").At;
+        WaitUntil(static () => Questions.Count() == 1, 10);
+        Click(accept);
+        Assert.Single(Received.OfType<AcceptJoinParty>());
+    }
+
+    [Fact]
+    public void NoQuestionHidesAnotherWhole()
+    {
+        Ask("May Bea come?");
+        Pass(5);
+        Ask("May Cid come?");
+        WaitUntil(static () => Questions.Count() == 1, 10);
+        Ask("May Dee come?");
+        Pass(0.5);
+        Assert.Equal(2, Questions.Select(static question => question.Rect.World.Top).Distinct().Count());
+    }
+
+    [Theory]
     [InlineData(Key.Tab, Key.Space)]
     [InlineData(Key.Right, Key.Enter)]
     public void TheKeysOfAFightDoNotAnswerAFall(Key first, Key second)
@@ -137,4 +194,8 @@ public sealed class UnaskedJourneys : FieldJourney
         Assert.True(Sees("The world is gone"));
         Assert.False(Sees("Leave Orvane"));
     }
+
+    static IEnumerable<UIPopup> Questions => Shell.popups.OfType<Popup_Alert_Timer>();
+
+    void Ask(string text, int kind = REQUEST_JOIN_PARTY) => Push(new Alert { type = kind, text = text, args = { "77", "78" } });
 }

@@ -49,8 +49,6 @@ public abstract partial class Scene_Base : UIPanel
 
     public virtual SceneObject GetPopupParentOverResult() => GetPopupParent();
 
-    public virtual SceneObject GetPopupParentEventHandler() => GetPopupParent();
-
     public SceneObject GetLoadingParent() => loadingBase ?? GetPopupParent();
 
     /// <param name="forced">Reload it even when it is the current scene.</param>

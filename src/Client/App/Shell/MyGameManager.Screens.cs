@@ -20,8 +20,11 @@ public sealed partial class MyGameManager
     /// <summary>Nobody types, and nothing lies over the HUD.</summary>
     public bool AreHudKeysFree => !Focus.IsTyping && !IsBlockControl && UIEffectManager.Existing?.IsBlocking != true;
 
-    /// <summary>The newest that takes the pointer, and so has to be closed before what lies under it.</summary>
-    public UIPopup? ScreenInTheWay => openScreens.Find(static popup => !popup.LetsPointerThrough);
+    /// <summary>The foremost that takes the pointer, and so has to be closed before what lies under it.</summary>
+    public UIPopup? ScreenInTheWay => openScreens.Where(static popup => !popup.LetsPointerThrough).MaxBy(static popup => popup.Depth);
+
+    /// <summary>The newest of those under which play goes on.</summary>
+    internal UIPopup? ScreenAside => openScreens.Find(static popup => popup.StandsAside);
 
     /// <summary>Opens a screen, to be set up by the caller before its first frame.</summary>
     /// <param name="poolable">Keep it for the next opening; it then resets itself in <c>OnOpening</c>.</param>
@@ -104,7 +107,7 @@ public sealed partial class MyGameManager
     }
 
     /// <summary>
-    /// The back key: the newest screen decides, and older ones are not asked. What lets the pointer through decides only when it is
+    /// The back key: the foremost screen decides, and others are not asked. What lets the pointer through decides only when it is
     /// alone, and a toast never.
     /// </summary>
     /// <returns>Whether a screen took it.</returns>
@@ -130,9 +133,9 @@ public sealed partial class MyGameManager
         if (popup is Popup_Toast)
             FlushPendingTosts();
 
-        // The second click of two was meant for the same answer, not for a question that lay beneath.
-        if (popup.Is(PopupKind.Unsolicited))
-            openScreens.ForEach(static open => open.BecomeNew());
+        // The second press of two was meant for this one, not for a question that lay beneath.
+        foreach (var open in openScreens.Where(popup.Covers))
+            open.BecomeNew();
         if (!popup.Is(PopupKind.ClosesUnannounced))
             DispatchEvent(GameEventType.POPUP_REMOVED, popup);
     }

@@ -6,8 +6,8 @@ public abstract partial class UIPopup
     const float EnterSeconds = 0.18f;
     const float EnterRise = 8;
 
-    /// <summary>Under the plates of the HUD's upper edge.</summary>
-    static readonly Edges BesidePlay = new(104, 12, 12, 12);
+    /// <summary>Where what stands aside begins: over the quick slots and an invitation, in portrait under the target.</summary>
+    const float OverSlots = 134, UnderTarget = 114;
 
     const float StepForEach = 12;
 
@@ -18,6 +18,9 @@ public abstract partial class UIPopup
     int openings;
     PopupKind marks;
 
+    /// <summary>Each that stands aside has a step of its own, so that the others look out.</summary>
+    int? step;
+
     /// <summary>How the shell treats screens of this class.</summary>
     public virtual PopupKind Kind => PopupKind.Ordinary;
 
@@ -26,6 +29,14 @@ public abstract partial class UIPopup
 
     /// <summary>It opened by itself a moment ago, and the player cannot have meant it.</summary>
     internal bool IsTooNew => Get<Unsolicited>() is { IsActive: true, IsTooNew: true };
+
+    /// <summary>Play goes on beside it, and it keeps clear of the player.</summary>
+    internal bool StandsAside => step != null;
+
+    bool InterruptsGuide => Panel_Tutorials.IsRunning && Is(PopupKind.Unsolicited) && !Is(PopupKind.LeavesControl);
+
+    /// <summary>Where it is drawn: its layer, and its place there. What lies in front has more.</summary>
+    internal (int Layer, int Place) Depth => (Object.Parent?.SiblingIndex ?? 0, Object.SiblingIndex);
 
     /// <summary>Tells the uses of a pooled screen apart. Its creation belongs to the first; a closed one is in none.</summary>
     internal int Opening => isClosed ? 0 : Math.Max(openings, 1);
@@ -38,7 +49,7 @@ public abstract partial class UIPopup
         Shell.ListPopup(this, isNewest: order != ORDER.UI_BOTTOM);
         if (Shell.scene is { } scene && LayerOf(scene, order) is { } layer)
             Object.SetParent(layer);
-        if (order is ORDER.UI_BOTTOM or ORDER.UI_EVENT_HANDLER)
+        if (order == ORDER.UI_BOTTOM)
             Object.MoveToFirst();
         else
             Object.MoveToLast();
@@ -57,7 +68,14 @@ public abstract partial class UIPopup
     {
         marks = kind;
         FollowKind();
+        // It took its place before this was known, and so under a guide's words.
+        if (InterruptsGuide && Shell.scene is { } scene)
+            Object.SetParent(scene.GetPopupParentTutorialOver());
     }
+
+    /// <summary>The player could not get at the other, or not at all of it.</summary>
+    internal bool Covers(UIPopup other) => !LetsPointerThrough && Depth.CompareTo(other.Depth) > 0
+        && (Get<Backdrop>() is { Enabled: true } || Rect.World.Overlaps(other.Rect.World));
 
     /// <summary>For a screen that has come to light or says something else: until that can have been seen, no press counts.</summary>
     internal void BecomeNew() => Get<Unsolicited>()?.StartAgain();
@@ -79,13 +97,21 @@ public abstract partial class UIPopup
         if (isUnsolicited && Is(PopupKind.LeavesControl) && Get<Backdrop>() is { } veil)
         {
             veil.Enabled = false;
-            Object.Box.At = Spot.Top;
-            Object.Box.Margin = BesidePlay with { Top = BesidePlay.Top + StepForEach * CountAside() };
+            StandAside();
         }
+    }
 
-        // Each further one stands a step lower, so that the first still looks out.
-        int CountAside() => Shell.popups.SkipWhile(open => open != this).Skip(1)
-            .Count(static open => open.Is(PopupKind.Unsolicited) && open.Get<Backdrop>() is { Enabled: false });
+    void StandAside()
+    {
+        int free = 0;
+        while (Shell.popups.Any(open => open != this && open.step == free))
+            free++;
+        step = free;
+
+        var box = Object.Box;
+        (box.At, box.Margin, box.Padding, box.Gap) = SuperLayoutElement.landscape
+            ? (Spot.Bottom, new Edges(12, 12, OverSlots + free * StepForEach, 12), new Edges(12, 16, 14, 16), 8)
+            : (Spot.Top, new Edges(UnderTarget + free * StepForEach, 12, 12, 12), new Edges(8, 12, 10, 12), 6);
     }
 
     /// <summary>
@@ -111,6 +137,7 @@ public abstract partial class UIPopup
         isClosed = false;
         _onClose = null;
         marks = PopupKind.Ordinary;
+        step = null;
         openings++;
         OnOpening();
     }
@@ -139,10 +166,9 @@ public abstract partial class UIPopup
 
     SceneObject? LayerOf(Scene_Base scene, ORDER order) => order switch
     {
-        ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP => OrdinaryLayer(scene),
+        ORDER.UI_BOTTOM or ORDER.UI_NORMAL or ORDER.UI_TOP or ORDER.UI_EVENT_HANDLER => OrdinaryLayer(scene),
         ORDER.UI_OVER_EFFECT => scene.GetPopupParentOverEffects(),
         ORDER.UI_OVER_RESULT => scene.GetPopupParentOverResult(),
-        ORDER.UI_EVENT_HANDLER => scene.GetPopupParentEventHandler(),
         _ => null,
     };
 
@@ -152,8 +178,7 @@ public abstract partial class UIPopup
     {
         var over = scene.GetPopupParentTutorialOver();
         var usual = scene.GetPopupParent();
-        bool interrupts = Panel_Tutorials.IsRunning && Is(PopupKind.Unsolicited) && !Is(PopupKind.LeavesControl);
-        return interrupts || Shell.popups.Any(static open => open.Is(PopupKind.Guide)) || HasScreen(over) ? over
+        return InterruptsGuide || Shell.popups.Any(static open => open.Is(PopupKind.Guide)) || HasScreen(over) ? over
             : Panel_Tutorials.Instance?.HasScope == false && !HasScreen(usual) ? scene.GetPopupParentTutorialUnder()
             : usual;
     }

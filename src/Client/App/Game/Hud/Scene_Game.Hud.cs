@@ -17,7 +17,6 @@ public sealed partial class Scene_Game
     readonly SceneObject popup_parent_tutorial_over = null!;
     readonly SceneObject popup_parent_over_effect = null!;
     readonly SceneObject popup_parent_over_result = null!;
-    readonly SceneObject popup_parent_over_normal = null!;
 
     /// <summary>The player furnishes a house, which only its owner can. The pad and the camera let go meanwhile.</summary>
     public bool gs_isEditing
@@ -78,8 +77,6 @@ public sealed partial class Scene_Game
     public override SceneObject GetPopupParentOverEffects() => popup_parent_over_effect;
 
     public override SceneObject GetPopupParentOverResult() => popup_parent_over_result;
-
-    public override SceneObject GetPopupParentEventHandler() => popup_parent_over_normal;
 
     public void OnEditMap() => gs_isEditing = !gs_isEditing;
 
