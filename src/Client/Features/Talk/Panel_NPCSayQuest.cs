@@ -11,7 +11,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
 {
     const float SecondsPerLetter = 0.06f, HurriedSecondsPerLetter = 1 / 60f;
     const float PagePause = 0.8f, LastPause = 1;
-    const float WidthForTwo = 1260, WidthBeside = 420, Aside = -244, InvitationAside = 190, GapAbove = 8;
+    const float WidthForTwo = 1260, WidthBeside = 420, Aside = -244, QuestionAside = 190, GapAbove = 8;
 
     /// <summary>A tutorial waits for the box to close.</summary>
     public bool waitStartTutorial;
@@ -97,18 +97,21 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
     static void TellServer(bool isTalking) => WorldClient.Get().SendPacket(new SetPlayerTouchingQuestNPC { value = isTalking });
 
     /// <summary>
-    /// In landscape an invitation comes to the same place over the slots. The two then stand side by side between the pad and the
-    /// potions, or in a narrow window one above the other.
+    /// In landscape questions come to the same place over the slots. Lines and question then stand side by side between the pad and
+    /// the potions. In a narrow window an invitation stands above the lines, and any other question before them.
     /// </summary>
     void ShareRoom(bool isSpeaking)
     {
         var invitation = Shell.GetPopup<Popup_PartyInvited>();
         var window = Stage.Current.Window.Size;
-        bool isMeeting = isSpeaking && invitation != null && SuperLayoutElement.landscape;
+        bool isMeeting = isSpeaking && SuperLayoutElement.landscape && (invitation ?? Shell.ScreenAside) != null;
         bool isBeside = isMeeting && window.X / Canvas.ScaleFor(window) >= WidthForTwo;
         Object.Box.MaxWidth = isBeside ? WidthBeside : Length.Auto;
         Object.Box.Offset = new Vector2(isBeside ? Aside : 0, 0);
-        invitation?.Object.Box.Offset = isBeside ? new(InvitationAside, 0) : isMeeting ? new(0, Rect.Height + GapAbove) : Vector2.Zero;
+        var aside = new Vector2(isBeside ? QuestionAside : 0, 0);
+        invitation?.Object.Box.Offset = isMeeting && !isBeside ? new(0, Rect.Height + GapAbove) : aside;
+        foreach (var question in Shell.popups.Where(static open => open.StandsAside))
+            question.Object.Box.Offset = aside;
     }
 
     void Close()

@@ -9,7 +9,7 @@ public abstract partial class UIPopup
     /// <summary>Where what stands aside begins: over the quick slots and an invitation, in portrait under the target.</summary>
     const float OverSlots = 134, UnderTarget = 114;
 
-    const float StepForEach = 12;
+    const float StepForEach = 8;
 
     static readonly Skin QuestionSkin = Skin.Parse("modal");
     static readonly Skin[] WindowSkins = [Skin.Parse("window"), QuestionSkin, Skin.Parse("sheet")];

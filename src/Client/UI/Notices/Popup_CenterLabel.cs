@@ -20,8 +20,8 @@ public class Popup_CenterLabel : UIPopup
 
     public bool IsAtTop => Object.Box.At == Spot.Top;
 
-    /// <summary>Where the line appears, where it has its full size, and where it drifts to.</summary>
-    protected virtual (float Start, float Arrived, float End) Heights => (-20, -25, 0);
+    /// <summary>Where the line appears, where it has its full size, and where it drifts to. In portrait there is no room for that.</summary>
+    protected virtual (float Start, float Arrived, float End) Heights => SuperLayoutElement.landscape ? (-20, -25, 0) : default;
 
     public void Initialize(string message, Color color, string detail, Color detailColor)
     {

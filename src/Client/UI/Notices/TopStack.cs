@@ -14,6 +14,9 @@ public sealed class TopStack
     /// </summary>
     const float Highest = 66, Lowest = 130, InPortrait = 140;
 
+    /// <summary>In portrait a question takes the room over the player, and news goes under their feet.</summary>
+    const float UnderPlayer = 344;
+
     /// <summary>An item's tooltip lies right under the line, and would lose its name.</summary>
     const float OverToolTip = 4;
 
@@ -24,7 +27,9 @@ public sealed class TopStack
     /// those lie elsewhere, but the offer to put something on does not.
     /// </summary>
     static float HudBottom =>
-        !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
+        !SuperLayoutElement.landscape ? Shell.ScreenAside is { } question ? Math.Max(BottomOf(question), UnderPlayer)
+            : Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer)
+            : InPortrait
         : Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest;

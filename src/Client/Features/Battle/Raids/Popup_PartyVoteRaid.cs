@@ -12,7 +12,7 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
 
     public void Initialize(int mode, long mapID, float waitTime)
     {
-        header.SetHeaderText($"Popup_Travel_Dungeon_Name_{mode}".L());
+        view.Header = $"Popup_Travel_Dungeon_Name_{mode}".L();
         view.State = "Popup_PartyVoteRaid_CompleteAdvertise".L();
         Begin(mapID, waitTime);
         StartRoutine(CloseWhenDecided(waitTime));

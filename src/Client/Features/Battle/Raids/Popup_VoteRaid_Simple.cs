@@ -29,7 +29,7 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
             Room.Mode.PARTY_RAID => "PartyRaid",
             _ => null,
         };
-        header.SetHeaderText(act == null ? "" : $"Popup_{act}_Raid".L());
+        view.Header = act == null ? "" : $"Popup_{act}_Raid".L();
         view.State = act == null || kind == null ? "" : $"Popup_{act}_{kind}_Desc".L();
         Begin(mapID, SecondsToAnswer);
     }

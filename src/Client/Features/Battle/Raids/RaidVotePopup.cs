@@ -3,7 +3,6 @@ namespace Orvane;
 /// <summary>A party's vote on a raid. Whoever does not answer in time disagrees.</summary>
 public abstract class RaidVotePopup : UIPopup
 {
-    protected readonly UIHeaderComponent header = null!;
     protected readonly RaidVoteView view = null!;
 
     /// <summary>Seconds to answer.</summary>

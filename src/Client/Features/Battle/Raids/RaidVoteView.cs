@@ -5,13 +5,22 @@ public sealed class RaidVoteView : Widget
 {
     public Action? agree, disagree;
 
-    readonly Label txtDesc = null!, txtDiffView = null!, txtPartyName = null!, waitStateText = null!, waitTimerText = null!;
+    readonly Label txtHeader = null!, txtDesc = null!, txtDiffView = null!, waitStateText = null!, waitTimerText = null!;
     readonly Gauge waitTimer = null!;
     readonly Button btAgree = null!, btDisagree = null!;
     readonly SceneObject imgCompleteAgree = null!, imgCompleteDisagree = null!;
     readonly Popup_PartyVoteRaid_Cell[] cells = [];
 
-    public string State { get => waitStateText.Text; set => waitStateText.Text = value; }
+    public string Header { set => txtHeader.Text = value; }
+
+    public string State
+    {
+        set
+        {
+            waitStateText.Text = value;
+            waitStateText.SetActive(value != "");
+        }
+    }
 
     public void ShowTime(string text, float share)
     {
@@ -36,8 +45,6 @@ public sealed class RaidVoteView : Widget
         imgCompleteAgree.SetActive(isVoted && isAccept);
         imgCompleteDisagree.SetActive(isVoted && !isAccept);
 
-        txtPartyName.SetActive(party != null);
-        txtPartyName.Text = party == null ? "" : $"{party.name} ({party.players.Count}/{party.max_player_count})";
         var me = MyPlayer.Get()!;
         var others = party?.players.FindAll(member => member.id != me.gs_id);
         cells[0].Initialize(me.gs_tplayer, isVoted ? isAccept ? PartyVoteState.VOTE_AGREE : PartyVoteState.VOTE_DISAGREE : 0);

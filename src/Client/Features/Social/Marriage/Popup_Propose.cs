@@ -5,7 +5,6 @@ public sealed class Popup_Propose : UIPopup
 {
     readonly Label txtHeader = null!, txtDesc = null!, txtTime = null!;
     readonly Button btOk = null!, btCancel = null!;
-    readonly SceneObject objTimer = null!;
     readonly Gauge timeLeft = null!;
     readonly InputField inputName = null!;
     TItem? _selectedCoupling;
@@ -38,7 +37,7 @@ public sealed class Popup_Propose : UIPopup
     public void Initialize_WaitReplyPropose(string partnerName)
     {
         Enter(Mode.Wait, "Popup_Propose_Reply_Header", "Popup_Propose_Wait_Reply".L(partnerName), null, "Popup_Propose_Withdraw");
-        CountDown(() => objTimer.SetActive(false));
+        CountDown(() => ShowTimer(false));
     }
 
     public void Initialize_RequestPropose(string partnerName)
@@ -116,7 +115,7 @@ public sealed class Popup_Propose : UIPopup
         mode = next;
         FollowKind();
         tweenTimer?.Stop();
-        objTimer.SetActive(false);
+        ShowTimer(false);
         inputName.SetActive(next == Mode.Send);
         txtHeader.Text = headerKey.L();
         txtDesc.Text = text;
@@ -130,13 +129,19 @@ public sealed class Popup_Propose : UIPopup
         }
     }
 
+    void ShowTimer(bool isRunning)
+    {
+        timeLeft.SetActive(isRunning);
+        txtTime.SetActive(isRunning);
+    }
+
     void CountDown(Action onEnd)
     {
         const float Seconds = FriendRule.ProposalSeconds;
         int shown = -1;
-        objTimer.SetActive(true);
+        ShowTimer(true);
         Show(Seconds);
-        tweenTimer = Tween.To(Seconds, 0, Seconds, Show).Eased(Ease.Linear).On(objTimer).OnComplete(onEnd);
+        tweenTimer = Tween.To(Seconds, 0, Seconds, Show).Eased(Ease.Linear).On(timeLeft).OnComplete(onEnd);
 
         void Show(float left)
         {
