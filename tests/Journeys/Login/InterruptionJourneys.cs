@@ -186,6 +186,23 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
     }
 
     [Fact]
+    public void WhoeverMissesWhatWasInTheirBoxesIsToldToLook()
+    {
+        const int Egg = 40015;
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Command($"//item {Egg} 5");
+        WaitUntil(() => Me.CountHeld(Egg) == 5);
+        Ann.UseItem(Me.GetBagItemByDataID(ItemIDs.GAME_BAG, Egg, withSealed: true)!, showAlert: false, forced: false, isWithCenterMessage: true);
+        Click("Max");
+        Server.Switches.Delay = 5;
+        Click("Use");
+        Server.Switches.Delay = 0;
+        LoseConnection();
+        WaitFor("See whether your last step has counted");
+        Assert.Equal(0, Me.CountHeld(Egg));
+    }
+
+    [Fact]
     public void AListThatWasAskedForIsFilledAfterTheReturn()
     {
         EnterAs(Job.WARRIOR, mapID: Town);

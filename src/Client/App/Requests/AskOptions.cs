@@ -33,6 +33,9 @@ public enum AskOptions
     /// <summary>Nothing is sent while the owner still waits for the very same request. A screen does not need to say so.</summary>
     Once = 256,
 
+    /// <summary>Play goes on, and yet the player wants to know what came of it, also if the connection is lost.</summary>
+    Awaited = 512,
+
     /// <summary>For what the player did not ask for and should not notice.</summary>
     Background = NoOverlay | Silent,
 }

@@ -34,7 +34,8 @@ sealed class PendingRequest
         : MyGameManager.BlackLoading;
 
     /// <summary>The player has pressed something, and waits for what comes of it.</summary>
-    public bool KeepsPlayer => !options.HasFlag(AskOptions.Silent) && (Overlay != null || screen != null);
+    public bool KeepsPlayer => !options.HasFlag(AskOptions.Silent)
+        && (Overlay != null || screen != null || options.HasFlag(AskOptions.Awaited));
 
     // A menu closes as it sends, and the player still has to learn of a refusal. The next character does not.
     bool MayShowStatus => !options.HasFlag(AskOptions.Silent) && (Owner is Component || Owner.Exists());

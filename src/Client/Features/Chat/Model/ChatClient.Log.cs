@@ -61,7 +61,7 @@ public sealed partial class ChatClient
             callback?.Invoke(true, reply);
         else if (reply.status != StatusCode.CHAT_BANNED)
             Shell.HandleCommonStatus(reply.status, WhisperRefusal(reply.status));
-    }, AskOptions.AnyStatus | AskOptions.EveryReply | AskOptions.NoOverlay);
+    }, AskOptions.AnyStatus | AskOptions.EveryReply | AskOptions.NoOverlay | AskOptions.Awaited);
 
     /// <param name="callback">Learns whether one of the players is online, and whether that one takes whispers.</param>
     public void RequestChatUserOnlineCheck(ChatUserOnlineCheck check, Action<bool, bool> callback) => Shell.Ask(check, reply =>

@@ -86,7 +86,7 @@ public sealed partial class ChatClient
 
     /// <summary>The line arrives by a push, like those of other members. Without an overlay, the input keeps the focus.</summary>
     public void SendPacketChatRoomWrite(ChatRoomWrite write, Action<bool>? callback = null) =>
-        AskChange(write, callback, ReloadData, AskOptions.NoOverlay);
+        AskChange(write, callback, ReloadData, AskOptions.NoOverlay | AskOptions.Awaited);
 
     public void ClearLastJoinRoomID(long id)
     {

@@ -38,14 +38,15 @@ public sealed partial class MyPlayerUnit
 
     void SendOpen(TItem item, ResourceItem box, int count)
     {
+        const AskOptions options = InPlay | AskOptions.Awaited;
         if (box.ContainsTag(ResourceTag.USE_BUNDLE))
             SendUse(item, box, new UseBundleItem { item_id = item.id, count = count },
-                reply => ShowContents(box, reply.used_count, reply.items));
+                reply => ShowContents(box, reply.used_count, reply.items), options);
         else if (box.type == ResourceItemType.SET_BAG_ITEM)
             SendUse(item, box, new UseSetItem { item_id = item.id, use_count = count },
-                reply => ShowContents(box, count, reply.result_items));
+                reply => ShowContents(box, count, reply.result_items), options);
         else
             SendUse(item, box, new UseGachaItem { item_id = item.id, use_count = count },
-                reply => ShowContents(box, count, reply.result_items));
+                reply => ShowContents(box, count, reply.result_items), options);
     }
 }
