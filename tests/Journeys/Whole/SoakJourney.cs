@@ -67,6 +67,7 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         Server.Switches.AreMonstersPeaceful = true;
         EnterWorld();
         BecomeVeteran();
+        FillChat();
         List<Dictionary<string, long>> counts = [];
         for (double end = Time.Unscaled + HalfAnHour; Time.Unscaled < end; counts.Add(TakeStock()))
             PlayRound(logsOut);
@@ -74,6 +75,13 @@ public sealed class SoakJourney() : ScreenJourney(hasMonsters: true, hasEvents: 
         var grown = Census.Growing(counts).FindAll(line => !IsWithinBounds(line.Split(':')[0], counts[^1]));
         Assert.True(grown.Count == 0, $"There is more and more of:\n{string.Join('\n', grown)}");
         Assert.Empty(Warnings);
+    }
+
+    /// <summary>The lines outlive a login. Once the log is full, it forgets one for each new one.</summary>
+    static void FillChat()
+    {
+        for (int line = 0; line <= GameData.PLAYER.CHAT_MESSAGE_MAXCOUNT; line++)
+            ChatClient.Get().AddChatMessage(new(ChatMessageType.LOCAL, line, "Tobin", 0, 0, $"Line {line}", Color.White));
     }
 
     /// <summary>The whole is counted too, so it is named if that grows.</summary>
