@@ -21,7 +21,7 @@ sealed class SpeechRoom
     /// <summary>Places that touch do not overlap, whatever the rounding.</summary>
     static readonly Vector2 Rounding = new(-0.1f);
 
-    /// <summary>What cannot give way comes first, and the rest in the order of speaking.</summary>
+    /// <summary>In the order of speaking.</summary>
     readonly List<(Component Speech, Rect Area)> said = [];
     readonly List<Rect> plates = [], obstacles = [];
     long frame = -1;
@@ -33,7 +33,7 @@ sealed class SpeechRoom
     {
         int index = said.FindIndex(one => one.Speech == speech);
         if (index < 0)
-            said.Insert(speech is SpeechBubble ? said.Count : 0, (speech, area));
+            said.Add((speech, area));
         else
             said[index] = (speech, area);
     }
@@ -61,7 +61,8 @@ sealed class SpeechRoom
             for (int row = -1; row < obstacles.Count; row++)
             {
                 float y = row < 0 ? usual.Y : isAbove ? obstacles[row].Top : obstacles[row].Y - usual.Height;
-                if (isAbove ? y < usual.Y : y > usual.Y)
+                float away = isAbove ? y - usual.Y : usual.Y - y;
+                if (away < 0 || away >= least)
                     continue;
                 Try(usual, usual with { Y = y }, isAbove);
                 foreach (var obstacle in obstacles)

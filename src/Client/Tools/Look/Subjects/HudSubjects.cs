@@ -109,7 +109,14 @@ sealed class HudSubjects : ILookSource
         Panel_SideMenu.GetStagePanel<Panel_ZodiacBattleBoard>()!.Show();
     }
 
-    static void ShowDeath() => Fill(SampleScene.Enter(), new Panel_DeadSpawnSample());
+    static void ShowDeath()
+    {
+        var scene = SampleScene.Enter();
+        var me = MyPlayerUnit.Get()!;
+        me.gs_tunit!.dead = true;
+        me.HandleTUnit(me.gs_tunit, fixPosition: false);
+        Fill(scene, new Panel_DeadSpawnSample());
+    }
 
     static void ShowAim()
     {
