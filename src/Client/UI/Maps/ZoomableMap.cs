@@ -6,7 +6,8 @@ namespace Orvane;
 /// </summary>
 public sealed class ZoomableMap : ScrollView
 {
-    const float ZoomPerNotch = 1.2f, SmallestMarker = 0.75f, Air = 4;
+    const float ZoomPerNotch = 1.2f, SmallestMarker = 0.75f, Air = 4, FollowSpeed = 4;
+    const int SideStep = 4, MostSideSteps = 24;
 
     public readonly RawImage imgMap = null!;
 
@@ -26,7 +27,7 @@ public sealed class ZoomableMap : ScrollView
     Vector2 middle;
 
     /// <summary>The point of the map that is to come under a part of the view, given as a share of its size.</summary>
-    (Vector2 Point, Vector2 Share)? focus;
+    (Vector2 Point, Vector2 Share, bool SparesMarkers)? focus;
 
     /// <summary>
     /// How many times larger the picture is than one that fits or covers the view. One that covers may shrink to its whole width.
@@ -85,7 +86,15 @@ public sealed class ZoomableMap : ScrollView
         names.Clear();
     }
 
-    public void CenterOn(Vector2 point) => focus = (point, new Vector2(0.5f));
+    /// <param name="sparesMarkers">Where the view's sides would cut a marker, the point gives way to the left or right.</param>
+    public void CenterOn(Vector2 point, bool sparesMarkers = false) => focus = (point, new Vector2(0.5f), sparesMarkers);
+
+    /// <summary>Brings the point nearer to the middle with each frame.</summary>
+    public void Follow(Vector2 point)
+    {
+        if (focus == null)
+            CenterOn(Vector2.Lerp(middle, point, 1 - MathF.Exp(-FollowSpeed * Time.Delta)));
+    }
 
     public override bool OnWheel(PointerEvent pointer)
     {
@@ -120,9 +129,11 @@ public sealed class ZoomableMap : ScrollView
         Content!.Size = picture + 2 * border;
         imgMap.Rect.Size = picture;
 
-        if (focus is var (point, share))
+        if (focus is var (point, share, sparesMarkers))
         {
             var corner = border + point * scale - share * view;
+            if (sparesMarkers)
+                corner.X = BetweenMarkers(corner.X, scale);
             StopMovement();
             // The wheel may turn in the middle of a drag, which goes on from here.
             Shift(Vector2.Clamp(corner with { Y = Range.Y - corner.Y }, Vector2.Zero, Range) - Position);
@@ -147,6 +158,18 @@ public sealed class ZoomableMap : ScrollView
             marker.Rect.AnchoredPosition = Vector2.Max(Vector2.Min(at * scale, lowest + room.Size - size), lowest);
         }
         PlaceNames(scale, room);
+    }
+
+    float BetweenMarkers(float left, float scale)
+    {
+        float Cut(float edge) => markers.Sum(marker =>
+        {
+            float from = marker.Value.X * scale - marker.Key.Rect.Size.X * marker.Key.Rect.Pivot.X - Air;
+            return Math.Max(Math.Min(edge - from, from + marker.Key.Rect.Size.X + 2 * Air - edge), 0);
+        });
+        return Enumerable.Range(-MostSideSteps, 2 * MostSideSteps + 1)
+            .Select(step => Math.Clamp(left + step * SideStep, 0, Range.X))
+            .MinBy(x => Cut(x) + Cut(x + Rect.Width) + Math.Abs(x - left) / 100);
     }
 
     void PlaceNames(float scale, Rect room)
@@ -179,6 +202,6 @@ public sealed class ZoomableMap : ScrollView
     {
         Rect picture = imgMap.Rect.World, view = Rect.World;
         if (picture.Size.X > 0)
-            focus ??= ((pixel - picture.Min) / picture.Size * mapSize, (pixel - view.Min) / view.Size);
+            focus ??= ((pixel - picture.Min) / picture.Size * mapSize, (pixel - view.Min) / view.Size, false);
     }
 }

@@ -72,7 +72,7 @@ public sealed partial class Panel_WorldMap
     void MoveMarker(Vector2 point)
     {
         scrollMap.Place(myCharacter, point);
-        scrollMap.CenterOn(point);
+        scrollMap.Follow(point);
     }
 
     // The shell asks, since the window may be closed before the reply.

@@ -117,7 +117,7 @@ public sealed partial class Panel_WorldMap : EventBehaviour
         if (_current == null)
             return;
         scrollMap.Place(myCharacter, PointOf(_current));
-        scrollMap.CenterOn(PointOf(_current));
+        scrollMap.CenterOn(PointOf(_current), sparesMarkers: true);
     }
 
     void DressMarker()
