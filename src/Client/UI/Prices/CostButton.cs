@@ -17,7 +17,6 @@ public sealed class CostButton : Button, EventListener
     readonly Label txtCost = null!;
     readonly Label txtBeforeCost = null!;
     readonly Image imgIcon = null!;
-    readonly SceneObject panelDiscount = null!;
     readonly Panel panelCost = null!;
     bool isEnabled = true;
     long price;
@@ -178,8 +177,8 @@ public sealed class CostButton : Button, EventListener
     CostButton ShowCost(string? before, string cost)
     {
         held = null;
-        bool isDiscounted = panelDiscount.SetActiveReturn(before != null);
-        txtBeforeCost.Text = before ?? "";
+        bool isDiscounted = before != null;
+        txtBeforeCost.ShowUnlessEmpty(before);
         txtCost.Text = cost;
         SetAffordable(true);
         panelCost.Skin = isDiscounted ? DiscountGround : null;

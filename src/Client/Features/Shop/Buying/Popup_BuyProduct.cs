@@ -8,11 +8,11 @@ public sealed partial class Popup_BuyProduct : UIPopup
     readonly UIHeaderComponent header = null!;
     readonly Image img_Item = null!, img_Price = null!, img_MyMoney = null!;
     readonly Label txt_ItemName = null!, txt_ItemDesc = null!, txt_LimitCount = null!, mileageText = null!;
-    readonly Label txt_Price = null!, txt_MyMoney = null!, txt_NeedsCurrency = null!, txt_HasCurrency = null!;
+    readonly Label txt_Before = null!, txt_Price = null!, txt_MyMoney = null!, txt_NeedsCurrency = null!, txt_HasCurrency = null!;
     readonly ProductContents list = null!;
     readonly CountStepper stepper = null!;
     readonly SceneObject mileage = null!, inGameMoneyPanel = null!, caution1By1Panel = null!, txt_ClanInfo = null!;
-    readonly SceneObject links = null!;
+    readonly SceneObject links = null!, panelBefore = null!;
     readonly Button bt_OK = null!, bt_Percentage = null!, bt_PayBack = null!;
     readonly CostButton cashBuyButton = null!;
     ShopItemData? _shopItemData;
@@ -134,9 +134,10 @@ public sealed partial class Popup_BuyProduct : UIPopup
             : ItemManager.Get().GetShopItemLimit(Product.id)?.buy_count ?? 0;
         long total = Payment.GetTotal(step, stepper.Count);
         long held = Payment.GetMyCount();
-        txt_Price.Text = Payment.GetOriginalTotal(step, stepper.Count) is { } before
-            ? $"<color={ThemeInks.HexOnLinen("quiet")}>{before.ToMoneyNum()} →</color> {total.ToMoneyNum()}"
-            : total.ToMoneyNum();
+        long? before = Payment.GetOriginalTotal(step, stepper.Count);
+        panelBefore.SetActive(before != null);
+        txt_Before.Text = before?.ToMoneyNum() ?? "";
+        txt_Price.Text = total.ToMoneyNum();
         txt_MyMoney.Text = Math.Max(held, 0).ToMoneyNum();
         txt_MyMoney.Ink = held < total ? "bad" : "text";
         img_Price.Sprite = Payment.GetSprite();
