@@ -226,6 +226,25 @@ public sealed class PremiumShopJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void InPortraitGoodsStandLevelAndAThirdCurrencyMovesNothing()
+    {
+        EnterShop(rubies: 50);
+        TurnWindow();
+        Pass(0.5);
+        Click("Packages");
+        WaitFor("Founder's Chest");
+        Pass(0.3);
+        SavePicture("packages");
+        Assert.Single(Cells.Take(3).Select(static cell => MathF.Round(cell.words.Rect.World.Top)).Distinct());
+
+        float page = Shop.Object.GetInChildren<ProductGrid>()!.Rect.World.Top;
+        Click("Pets");
+        WaitFor("Hatch one");
+        Pass(0.3);
+        Assert.Equal(page, Shop.Object.GetInChildren<ProductGrid>()!.Rect.World.Top);
+    }
+
+    [Fact]
     public void ADrawStatesTheOddsOfItsBox()
     {
         EnterShop(rubies: 20);

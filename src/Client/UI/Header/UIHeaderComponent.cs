@@ -111,6 +111,8 @@ public sealed class UIHeaderComponent : UIPanel
     public void RefreshCurrency()
     {
         cells.SetActive(ShowsPurse);
+        // In portrait, three amounts one below the other would make the header higher.
+        cells.Object.Box.Flow = SuperLayoutElement.landscape ? Flow.Row : currencies.Count > 2 ? Flow.Wrap : Flow.Column;
         cells.Show(currencies.Take(MaxCurrencies), (currency, cell) =>
         {
             cell.Get<Image>("Icon")!.Sprite = GlobalData.Get().GetCurrencySprite(currency);

@@ -10,6 +10,9 @@ public sealed class ProductGrid : ScrollView
     /// <summary>A slot's width in landscape and its height in portrait. Its other side shares the view.</summary>
     readonly float slotLength = 0;
 
+    /// <summary>In portrait the slots grow until this much is left above a card's words.</summary>
+    readonly float pictureLength = 0;
+
     readonly float slotGap = 0;
 
     /// <summary>Room around the slots, for their shadows and the bar.</summary>
@@ -108,13 +111,30 @@ public sealed class ProductGrid : ScrollView
         return (columns, rows);
     }
 
+    /// <summary>The names of goods stand at one height, and their pictures have one size, however much is written on some.</summary>
+    /// <returns>The height of the words.</returns>
+    float LevelNames(float cardWidth)
+    {
+        var goods = placed.OfType<Popup_CashShop_Cell_BuyItem>().ToList();
+        float highest = 0;
+        foreach (var cell in goods)
+        {
+            cell.words.MinHeight = 0;
+            highest = Math.Max(highest, cell.words.MeasureHeight(cardWidth - cell.Object.Box.Padding.Sum.X).Wanted);
+        }
+        goods.ForEach(cell => cell.words.MinHeight = highest);
+        return highest;
+    }
+
     void Arrange()
     {
         arrangedRoom = Room;
         bool areLarge = AreLarge;
         var room = Vector2.Max(arrangedRoom + new Vector2(slotGap), default);
-        float pitchAlong = areLarge ? room.X / MostLarge : slotLength + slotGap;
-        var pitch = IsLandscape ? new Vector2(pitchAlong, room.Y / SlotPlan.LandRow) : new Vector2(room.X / SlotPlan.PortCol, pitchAlong);
+        float width = !IsLandscape ? room.X / SlotPlan.PortCol : areLarge ? room.X / MostLarge : slotLength + slotGap;
+        float words = LevelNames(width - slotGap);
+        var pitch = new Vector2(width,
+            IsLandscape ? room.Y / SlotPlan.LandRow : Math.Max(slotLength, words + pictureLength) + slotGap);
         var plan = new SlotPlan(IsLandscape, columnsInView: (int)(room.X / pitch.X));
         foreach (var cell in placed)
         {
@@ -125,7 +145,7 @@ public sealed class ProductGrid : ScrollView
             box.Width = Math.Max(0, columns * pitch.X - slotGap);
             box.Height = Math.Max(0, rows * pitch.Y - slotGap);
         }
-        float extent = Math.Max(0, plan.Length * pitchAlong - slotGap);
+        float extent = Math.Max(0, plan.Length * (IsLandscape ? pitch.X : pitch.Y) - slotGap);
         slots.Box.MinWidth = IsLandscape ? extent + rim.Sum.X : 0;
         slots.Box.MinHeight = IsLandscape ? 0 : extent + rim.Sum.Y;
     }

@@ -5,6 +5,9 @@ namespace Orvane;
 /// <summary>One product in one slot: picture, name, limits with their countdowns, and price.</summary>
 public sealed class Popup_CashShop_Cell_BuyItem : Popup_CashShop_Cell
 {
+    /// <summary>All that stands below the picture, which has the rest of the card.</summary>
+    public readonly Box words = null!;
+
     readonly Image imgProduct = null!;
     readonly Label txtSticker = null!, txtName = null!, txtMileage = null!, txtLimitCount = null!, textLimitLevel = null!;
     readonly Label txtLimitTime = null!, txtWaitTime = null!;
