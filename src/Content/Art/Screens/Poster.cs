@@ -56,7 +56,8 @@ sealed class Poster
     /// <summary>Light that fans out from what is to be looked at.</summary>
     public Poster Rays(int x, int y, float reach)
     {
-        var fan = Disc(x, -y, reach).Where((px, py) => MathF.Sin(MathF.Atan2(py + y, px - x) * 10) > 0);
+        // No ray's edge is upright, where it would look like a seam.
+        var fan = Disc(x, -y, reach).Where((px, py) => MathF.Cos(MathF.Atan2(py + y, px - x) * 10) < 0);
         Picture.Glaze(fan, Faded(Gold[4], 0.25f));
         Picture.Glaze(Disc(x, -y, reach * 0.45f), Faded(Gold[4], 0.3f));
         return this;

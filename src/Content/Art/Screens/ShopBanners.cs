@@ -38,9 +38,9 @@ static class ShopBanners
         ["workshop"] = () => new Poster(132, 150, 62, Day, Yard, Leaf[2]).Cloud(-30, 130, 20).Prop("oak_autumn", 44, 60)
             .Prop("woodpile", -44, 56).Person("female merry skin>dark curls earth>black smock hammer", -4, 56)
             .Prop("work_table", 0, 34).Prop("crate", -46, 20).Prop("coal", 46, 22),
-        ["wardrobe"] = () => new Poster(58, 130, 30, Evening, Yard, Berry[1]).Rays(0, 70, 70).Ware("wardrobe", 0, 38, 1.5f)
-            .Ware("pointed_hat", -8, 106, 0.9f, (Berry, Frost)).Ware("cape", 9, 80, 0.8f, (Fire, Leaf))
-            .Ware("sparkle", -18, 76, 0.4f),
+        ["wardrobe"] = () => new Poster(58, 130, 30, Evening, Yard, Berry[1]).Rays(0, 70, 70).Ware("wardrobe", -2, 34, 1.2f)
+            .Ware("pointed_hat", -1, 108, 0.9f, (Berry, Frost)).Ware("cape", 2, 78, 0.8f, (Fire, Leaf))
+            .Ware("sparkle", -12, 92, 0.3f),
         ["harvest"] = () => Wide(Evening, Find("amber")!, Gold[1]).Prop("haystack", -52, 16).Prop("wheat", 70, 16)
             .Prop("wheat", 48, 20).Person(Harvester, -4, 8).Prop("pumpkins", 30, 6),
         ["potions"] = () => Wide(Day, Meadow, Leaf[2]).Cloud(-56, 66, 18).Rays(0, 36, 70).Ware("flask", 0, 34, 1.5f)
