@@ -21,10 +21,13 @@ public sealed class ChoiceTests : ScreenTest
         Assert.Equal((true, false), (Part<Toggle>("a").On, Part<Toggle>("b").On));
     }
 
-    [Fact]
-    public void ASliderGoesInStepsAndStopsAtItsEnds()
+    [Theory]
+    [InlineData(false, 12f, 16f, 20f, 18f)]
+    [InlineData(true, 12f, 14f, 10f, 12f)]
+    public void ASliderGoesInStepsAndStopsAtItsEnds(bool reverse, params float[] expected)
     {
         var slider = Build("<Slider name='s' at='center' width='222' value='12' min='10' max='20' step='2' />").Get<Slider>()!;
+        slider.Reverse = reverse;
         List<float> received = [slider.Value];
         slider.Changed = received.Add;
         Click(Middle("s") + new Vector2(15, 0));
@@ -34,7 +37,7 @@ public sealed class ChoiceTests : ScreenTest
         Press(Key.Right);
         Press(Key.Left);
 
-        Assert.Equal([12, 16, 20, 18], received);
+        Assert.Equal(expected, received);
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public class Slider : Control, IDragHandler
     /// <summary>1 for whole numbers; 0 for any.</summary>
     public float Step { get; set; }
 
+    /// <summary>The smallest value is at the right end.</summary>
+    public bool Reverse { get; set; }
+
     /// <summary>Setting it tells the listeners, if it comes out different.</summary>
     public float Value
     {
@@ -34,7 +37,11 @@ public class Slider : Control, IDragHandler
 
     bool IDragHandler.FollowsAtOnce => true;
 
-    public override (float From, float To) Span => (0, Max > Min ? (Value - Min) / (Max - Min) : 0);
+    public override (float From, float To) Span => (0, Max > Min ? (Value - Left) / (Right - Left) : 0);
+
+    float Left => Reverse ? Max : Min;
+
+    float Right => Reverse ? Min : Max;
 
     public void SetSilently(float value) => wanted = float.IsNaN(value) ? Min : value;
 
@@ -48,18 +55,18 @@ public class Slider : Control, IDragHandler
     {
         var track = Rect.Local.Grow(new Vector2(-KnobRadius, 0));
         if (IsUsable && track.Width > 0)
-            Value = float.Lerp(Min, Max, Math.Clamp((pointer.In(Object).X - track.X) / track.Width, 0, 1));
+            Value = float.Lerp(Left, Right, Math.Clamp((pointer.In(Object).X - track.X) / track.Width, 0, 1));
     }
 
     protected internal override bool OnKey(KeyStroke stroke)
     {
         if (stroke.Key is not (Key.Left or Key.Right or Key.Home or Key.End) || !Focus.Current.IsVisible)
             return false;
-        float step = Step > 0 ? Step : (Max - Min) / KeyStepsPerLength;
+        float step = (Step > 0 ? Step : (Max - Min) / KeyStepsPerLength) * (Reverse ? -1 : 1);
         Value = stroke.Key switch
         {
-            Key.Home => Min,
-            Key.End => Max,
+            Key.Home => Left,
+            Key.End => Right,
             Key.Left => Value - step,
             _ => Value + step,
         };
