@@ -160,7 +160,8 @@ public sealed partial class Popup_PlayerInfo
         textTitle.Text = (hasResult ? "Popup_PlayerInfo_Compose_Result" : "Popup_PlayerInfo_Compose_Select").L();
         btnResetCompose.SetActive(hasResult);
         btnCompose.SetActive(!hasResult);
-        btnCompose.SetName("UI_Compose".L()).SetPrice(Currency.GOLD, ComposeCost).SetShowCost(ComposeCost > 0);
+        btnCompose.SetName("UI_Compose".L()).SetPrice(Currency.GOLD, ComposeCost).SetShowCost(ComposeCost > 0)
+            .SetInteractable(_composeMatIDs.Count == thumbMats.Count);
         imgTicket.Sprite = ResourceItem.Get(GameData.ITEM.AVATAR_EXCHANGEABLE_TICKET_ID)?.sprite.Get();
         ShowComposeTickets();
 
