@@ -20,12 +20,12 @@ abstract class CounterSample<T> : Sample<T> where T : Component
         Answer((GetLostItems _) => new GetLostItems.Result { items = { Sold(10021, 1), Sold(40001, 12), Sold(21001, 1) } });
     }
 
-    public static TNPCCommand Shop(string firstTab)
+    public static TNPCCommand Shop()
     {
         var smith = ResourceUnit.Get(Smith)!;
         var command = new TNPCCommand { npcDataID = Smith, name = smith.name, text = smith.sayKeys[0].L(), shopSellable = true };
         command.items.AddRange(smith.shopAllItems.Select(static id => new TItem { data_id = (int)id, count = 1 }));
-        command.openCategory.AddRange(new[] { firstTab, "BUY", "SELL", "REPAIR", "REBUY" }.Distinct());
+        command.openCategory.AddRange("BUY", "SELL", "REPAIR", "REBUY");
         return command;
     }
 
@@ -37,30 +37,30 @@ abstract class CounterSample<T> : Sample<T> where T : Component
     };
 }
 
-sealed class Popup_NPCShopSample : CounterSample<Popup_NPCShop>
-{
-    protected override void Fill(Popup_NPCShop screen) => screen.Initialize(Shop("BUY"));
-}
-
-sealed class Popup_NPCShopSellSample : CounterSample<Popup_NPCShop>
+abstract class ShopTabSample(int tab) : CounterSample<Popup_NPCShop>
 {
     protected override void Fill(Popup_NPCShop screen)
     {
-        screen.Initialize(Shop("SELL"));
+        screen.Initialize(Shop());
+        screen.Object.Get<UITabManager>("tab")!.SetCurrentIndex(tab);
+    }
+}
+
+sealed class Popup_NPCShopSample() : ShopTabSample(Popup_NPCShop.TAB_BUY);
+
+sealed class Popup_NPCShopSellSample() : ShopTabSample(Popup_NPCShop.TAB_SELL)
+{
+    protected override void Fill(Popup_NPCShop screen)
+    {
+        base.Fill(screen);
         foreach (var item in Bag.Where(static item => ItemRule.IsSellable(MyPlayer.State, item)).Take(7))
             screen.ItemSellRegistration(item, item.count);
     }
 }
 
-sealed class Popup_NPCShopRepairSample : CounterSample<Popup_NPCShop>
-{
-    protected override void Fill(Popup_NPCShop screen) => screen.Initialize(Shop("REPAIR"));
-}
+sealed class Popup_NPCShopRepairSample() : ShopTabSample(Popup_NPCShop.TAB_REPAIR);
 
-sealed class Popup_NPCShopRebuySample : CounterSample<Popup_NPCShop>
-{
-    protected override void Fill(Popup_NPCShop screen) => screen.Initialize(Shop("REBUY"));
-}
+sealed class Popup_NPCShopRebuySample() : ShopTabSample(Popup_NPCShop.TAB_REBUY);
 
 sealed class Popup_NPC_SellShopSample : CounterSample<Popup_NPC_SellShop>
 {

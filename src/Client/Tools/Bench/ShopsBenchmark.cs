@@ -16,7 +16,7 @@ public sealed class ShopsBenchmark : IBenchmark
         SampleScene.Enter();
         rig.WarmUp();
 
-        var smith = Popup_NPCShopSample.Shop("BUY");
+        var smith = Popup_NPCShopSample.Shop();
         (string What, Action Open)[] screens =
         [
             ("the exchange", Popup_ItemExchange.Show),
