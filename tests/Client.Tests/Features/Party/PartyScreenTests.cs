@@ -99,6 +99,21 @@ public sealed class PartyScreenTests : ScreenTest
     }
 
     [Fact]
+    public void AFullPartySaysSoAndIsNotAsked()
+    {
+        Assert.Empty(FakeServer.Received<PartyJoin>());
+        FakeServer.Answer((PartySearch _) => SampleParties.Listed());
+        Shell.ShowPopup<Popup_JoinParty>();
+        WaitFor("Full");
+
+        Click("Hungry Badgers");
+        WaitFor("The party is full");
+        Click("Send");
+
+        Assert.Empty(FakeServer.Received<PartyJoin>());
+    }
+
+    [Fact]
     public void AnInvitationWithoutAPartyMakesOneFirst()
     {
         Assert.Empty(FakeServer.Received<PartyCreate>());
