@@ -47,6 +47,7 @@ public abstract class RaidVotePopup : UIPopup
         Map = ResourceMap.Get(mapID);
         view.agree = OnAgree;
         view.disagree = OnDisagree;
+        view.close = OnCancel;
         allowed = left = Math.Max(0, seconds);
         isCounting = true;
         ReadOwnVote();

@@ -3,11 +3,11 @@ namespace Orvane;
 /// <summary>What both raid votes show: the raid, the members with their answers, the time, and the two buttons.</summary>
 public sealed class RaidVoteView : Widget
 {
-    public Action? agree, disagree;
+    public Action? agree, disagree, close;
 
     readonly Label txtHeader = null!, txtDesc = null!, txtDiffView = null!, waitStateText = null!, waitTimerText = null!;
     readonly Gauge waitTimer = null!;
-    readonly Button btAgree = null!, btDisagree = null!;
+    readonly Button btAgree = null!, btDisagree = null!, btClose = null!;
     readonly SceneObject imgCompleteAgree = null!, imgCompleteDisagree = null!;
     readonly Popup_PartyVoteRaid_Cell[] cells = [];
 
@@ -42,6 +42,7 @@ public sealed class RaidVoteView : Widget
         txtDiffView.Ink = map.ContainsTag(ResourceTag.HARD_RAID) ? "bad" : "good";
         btAgree.SetActive(!isVoted);
         btDisagree.SetActive(!isVoted);
+        btClose.SetActive(isVoted);
         imgCompleteAgree.SetActive(isVoted && isAccept);
         imgCompleteDisagree.SetActive(isVoted && !isAccept);
 
@@ -58,4 +59,6 @@ public sealed class RaidVoteView : Widget
     void OnAgree() => agree?.Invoke();
 
     void OnDisagree() => disagree?.Invoke();
+
+    void OnClose() => close?.Invoke();
 }
