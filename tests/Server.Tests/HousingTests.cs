@@ -63,6 +63,18 @@ public sealed class HousingTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverInvitesHearsThatTheGuestHasDeclined()
+    {
+        StatusOf(ada, new InvitePlayerHousing { target_player_name = "Bea" });
+        ada.Inbox.Clear();
+        var decline = new DenyInvitedHousingField { player_id = adaID };
+        StatusOf(bea, decline);
+        StatusOf(bea, decline);
+        Assert.Contains("Bea", ada.Take<Toast>().text);
+        Assert.Empty(ada.Inbox.OfType<Toast>());
+    }
+
+    [Fact]
     public void NobodyArrivesInsideAnother()
     {
         StatusOf(bea, new JoinHousingField { player_id = adaID });

@@ -83,7 +83,9 @@ static class HouseVisits
     [Handles]
     static DenyInvitedHousingField.Result Decline(Player player, DenyInvitedHousingField request)
     {
-        player.Character.Transient<Invitations>().Until.Remove(request.player_id);
+        if (player.Character.Transient<Invitations>().Until.Remove(request.player_id)
+            && player.Server.Characters.Find(request.player_id)?.Player is { } owner)
+            owner.ShowToast("Housing_InvitationDeclined_F", player.Character.Name);
         return new();
     }
 
