@@ -214,7 +214,7 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         WaitFor("Ann");
     }
 
-    /// <summary>Nobody answers a change of the slots, so that nobody notices when it gets lost.</summary>
+    /// <summary>Changes of the slots may get lost unnoticed, and others may be made on another device meanwhile.</summary>
     [Fact]
     public void TheQuickSlotsStayAsThePlayerHasPutThem()
     {
@@ -226,9 +226,10 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Me.SetPotionSlot(0, Me.potion_2);
         Frames(2);
         Server.Switches.IsSilent = false;
+        Server.With("Ann", ann => ann.Record.quick_slot!.quick!.slots[9].skill_data_id = skill);
 
         LoseConnection();
-        WaitUntil(() => SlotsOnServer() is var slots && (slots[0], slots[7]) == (0, skill));
+        WaitUntil(() => SlotsOnServer() is var slots && (slots[0], slots[7], slots[9]) == (0, skill, skill));
         Assert.Equal(0, Server.With("Ann", ann => ann.Record.quick_slot!.quick!.potionSlot1));
 
         List<int> SlotsOnServer() =>

@@ -79,7 +79,7 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items, IDragHandler
         if (GetByIndex(index) == null)
             return;
         RemoveQuickSlot(slot, exceptIndex: index);
-        Store(index, slot);
+        MyPlayer.Get()!.StoreQuickSlot(index, slot);
     }
 
     /// <param name="exceptIndex">Only its page is searched; both for a negative one.</param>
@@ -89,7 +89,7 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items, IDragHandler
         {
             bool isSearched = exceptIndex < 0 || QuickSlot.AreOnOnePage(index, exceptIndex);
             if (isSearched && index != exceptIndex && other.HoldsSameAs(slot))
-                Store(index, new());
+                MyPlayer.Get()!.StoreQuickSlot(index, new());
         }
     }
 
@@ -132,12 +132,6 @@ public sealed partial class Panel_Items_QuickSlots : Panel_Items, IDragHandler
 
     static bool IsAimingOtherThan(TQuickSlot slot) =>
         Scene_Game.Get() is { TargetingType: Scene_Game.SkillTargeting.AREA } scene && scene.SkillDataID != slot.skill_data_id;
-
-    static void Store(int index, TQuickSlot slot)
-    {
-        Slots![index] = slot;
-        WorldClient.Get().SendPacket(new SetQuickSlot { index = index, quickSlot = slot });
-    }
 
     /// <returns>Whether a list of targets was open for the skill.</returns>
     static bool CloseSelectorOf(int skillID)

@@ -6,6 +6,9 @@ public sealed partial class MyPlayer
     const int SlotsPerPage = QuickSlot.PerPage;
     const int Pages = QuickSlot.Pages;
 
+    /// <summary>Those whose last change the server has not confirmed.</summary>
+    readonly HashSet<int> unconfirmedSlots = [];
+
     List<TQuickSlot> QuickSlots => gs_tplayer?.quick_slot?.quick?.slots ?? [];
 
     /// <summary>Positions 0 to 9 are on the page that is shown, 10 to 19 on the other.</summary>
@@ -48,17 +51,20 @@ public sealed partial class MyPlayer
         Publish(GameEventType.MY_QUICKSLOTS_UPDATED);
     }
 
-    /// <summary>Puts them back as the player had them, and tells the server of each that it knows otherwise.</summary>
+    /// <summary>Puts it in place, and tells the server.</summary>
+    public void StoreQuickSlot(int index, TQuickSlot slot)
+    {
+        QuickSlots[index] = slot;
+        unconfirmedSlots.Add(index);
+        Send(new SetQuickSlot { index = index, quickSlot = slot });
+    }
+
+    /// <summary>Repeats what the server may have missed. All else is as it says: the player may have been on another device.</summary>
     void RestoreQuickSlots(List<TQuickSlot> wanted)
     {
-        var slots = QuickSlots;
-        for (int index = 0; index < Math.Min(slots.Count, wanted.Count); index++)
-        {
-            if (WireCodec.Encode(slots[index]).SequenceEqual(WireCodec.Encode(wanted[index])))
-                continue;
-            slots[index] = wanted[index];
-            Send(new SetQuickSlot { index = index, quickSlot = wanted[index] });
-        }
+        int count = Math.Min(QuickSlots.Count, wanted.Count);
+        foreach (int index in unconfirmedSlots.Where(index => index < count).ToList())
+            StoreQuickSlot(index, wanted[index]);
     }
 
     void EmptyQuickSlots(Func<TQuickSlot, int, bool> isDue)
@@ -66,16 +72,15 @@ public sealed partial class MyPlayer
         var slots = QuickSlots;
         for (int index = 0; index < slots.Count; index++)
         {
-            if (!isDue(slots[index], index))
-                continue;
-            slots[index] = new();
-            Send(new SetQuickSlot { index = index, quickSlot = new() });
+            if (isDue(slots[index], index))
+                StoreQuickSlot(index, new());
         }
     }
 
     [OnPacket]
     void HandlePacket_SetQuickSlot(SetQuickSlot update)
     {
+        unconfirmedSlots.Remove(update.index);
         QuickSlots.SetSafe(update.index, update.quickSlot ?? new());
         Publish(GameEventType.MY_QUICKSLOTS_UPDATED);
     }
