@@ -252,6 +252,20 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Assert.Single(ChatClient.Get().searchChatRooms);
     }
 
+    [Fact]
+    public void WhoeverJoinsARoomWhileOnlyTheChatIsAwayIsTold()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Popup_Chats.Open().SelectTabTarget(Popup_Chats.TAB_STATE.PUBLIC);
+        Click("Tall tales");
+        WaitFor("Join a room");
+        Click("Join");
+        WaitFor("Your name in this room");
+        Server.With("Ann", ann => ann.Chat!.End());
+        Click("OK");
+        WaitFor("Chat is not connected");
+    }
+
     void CutOffAlone()
     {
         Server.With("Ann", ann => ann.Session.End());

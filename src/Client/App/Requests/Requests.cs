@@ -16,7 +16,7 @@ public static class Requests
     /// and the shell get every reply.
     /// <para>
     /// If the connection is lost during play, an <see cref="IRepeatable"/> is sent again when it is back. What came of any other
-    /// is not known, so the windows close, and nothing is paid twice. While only the chat is away they stay.
+    /// is not known, so the windows close, and nothing is paid twice. If only the chat is away, they stay and the player is told.
     /// </para>
     /// </summary>
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
@@ -59,7 +59,11 @@ public static class Requests
                     Lost.Repeats.Add((connection, AskAgain));
                     return;
                 }
-                if (pending.KeepsPlayer && (connection is WorldClient || !WorldClient.Get().Connected))
+                if (pending.KeepsPlayer && connection is ChatClient && WorldClient.Get().Connected)
+                {
+                    ChatClient.RequireLogin();
+                }
+                else if (pending.KeepsPlayer)
                 {
                     Lost.HasDeed = true;
                     Shell.CloseWindows();
