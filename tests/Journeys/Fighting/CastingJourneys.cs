@@ -41,6 +41,20 @@ public sealed class CastingJourneys : FightJourney
         Assert.Equal(3, Used.Count);
     }
 
+    [Fact]
+    public void EscapeGivesUpTheAimBeforeItDeclinesAQuestion()
+    {
+        EnterAs(Job.MAGICIAN);
+        Scene.SetSkillTargeting(Scene_Game.SkillTargeting.AREA, Fire);
+        Push(new Alert { type = AlertType.REQUEST_JOIN_PARTY, text = "May Bea come?", args = { "77", "78" } });
+        Notice("May Bea come?");
+
+        Press(Key.Escape);
+        Assert.True(Sees("May Bea come?") && !Panel_AreaSelector.Get()!.IsActive);
+        Press(Key.Escape);
+        Assert.False(Sees("May Bea come?"));
+    }
+
     [Theory]
     [InlineData(Spark, 0)]
     [InlineData(Spark, 0.08)]

@@ -39,7 +39,9 @@ public sealed partial class Scene_Game
     {
         if (SkipTutorialOnBack() || Shell.IsBlockEscape() || panel_ToolTip.CloseOnBack() || Result.SkipOnBack())
             return;
-        if (Shell.ScreenInTheWay == null && CloseHudPanel())
+        var inTheWay = Shell.ScreenInTheWay;
+        // Somebody's question may come in the middle of a fight, and the key is still the one that the aiming names.
+        if (inTheWay == null ? CloseHudPanel() : inTheWay.Is(PopupKind.LeavesControl) && GiveUpAiming())
             return;
         if (Shell.IsPopupOpening())
             Shell.CancelPopup();
