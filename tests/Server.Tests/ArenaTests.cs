@@ -225,6 +225,14 @@ public sealed class ArenaTests : ServerTest
     }
 
     [Fact]
+    public void AChallengerIsToldWhenNobodyAnswers()
+    {
+        Challenge(Duel, Solo, target: bea);
+        Pass(33, step: 1);
+        Assert.Equal("Bea has not answered.", Assert.Single(ada.Inbox.OfType<SendCenterLabel>()).text);
+    }
+
+    [Fact]
     public void AChallengerWhoHasGoneElsewhereFightsNoDuel()
     {
         Challenge(Duel, Solo, target: bea);

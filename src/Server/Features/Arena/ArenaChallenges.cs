@@ -104,7 +104,11 @@ sealed class ArenaChallenges
         server.Transient<ArenaChallenges>().open.Add(challenge);
         if (type == ArenaType.FRIENDLY)
             PartyMatching.Mark(challenger, new() { state = PartyState.MATCHING, mode = ArenaMatch.ModeOf(type, size) });
-        server.Timers.After(AnswerTime + Patience, () => Close(challenge));
+        server.Timers.After(AnswerTime + Patience, () =>
+        {
+            if (Close(challenge))
+                challenger.ShowLabel("Arena_Unanswered_F", opponent.Character.Name);
+        });
         opponent.Send(new InviteArena
         {
             arena_type = (int)type,
