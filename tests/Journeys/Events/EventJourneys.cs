@@ -92,7 +92,7 @@ public sealed class EventJourneys : FieldJourney
     /// <summary>Presses the button under a ladder's step.</summary>
     void Claim(string step)
     {
-        WaitFor("Claim");
+        Notice("Claim");
         Pass(0.3);
         var above = WaitFor(step).At;
         Click(ScreenReader.Read(Stage).Where(seen => seen.Text == "Claim" && seen.At.Y < above.Y)
