@@ -109,7 +109,7 @@ public sealed class Panel_Party : EventBehaviour
             var request = me.gs_tparty is { objective_map_id: > 0 } party
                 ? new StartPartyMatching { mode = Room.Mode.DUNGEON, mapID = party.objective_map_id }
                 : new StartPartyMatching { mode = Math.Max(Room.Mode.DUNGEON, room.mode), mapID = room.troom.mapID };
-            Ask(request, Announce, AskOptions.AnyStatus | AskOptions.NoOverlay);
+            Ask(request, Announce, AskOptions.AnyStatus | AskOptions.NoOverlay | AskOptions.Awaited);
         }
 
         static void Announce(IHasStatus reply)
