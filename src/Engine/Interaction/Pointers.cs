@@ -127,7 +127,7 @@ public sealed class Pointers
         pointer.PressPosition = pointer.Position;
         pointer.IsDown = true;
         pointer.IsHeldByUI = target != null || beside != null;
-        if (Unsolicited.IsTooNewAt(target ?? beside?.Object))
+        if (!Unsolicited.TakesPressAt(target ?? beside?.Object))
         {
             pointer.PressedBeside = null;
             pointer.Pressed = pointer.Clicked = pointer.Dragged = null;

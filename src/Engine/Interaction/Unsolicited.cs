@@ -13,12 +13,29 @@ public sealed class Unsolicited : Widget
     /// <summary>A press or a key was meant for what had been there before.</summary>
     public bool IsTooNew => shownAt is not { } time || Time.Unscaled - time < SecondsToNotice;
 
-    /// <summary>It has just come to light, or says something else.</summary>
-    public void StartAgain() => shownAt = null;
+    /// <summary>Runs before each press in the window, which counts only if that leaves it as it was.</summary>
+    public Action? BeforePress { get; set; }
+
+    /// <summary>It has just come to light, or says something else. A line that is typed in it goes on.</summary>
+    public void StartAgain()
+    {
+        shownAt = null;
+        var focus = Focus.Current;
+        if (focus.Holder is not InputField && focus.Holder?.Object.IsWithin(Object) == true)
+            focus.Give(null);
+    }
 
     internal static bool IsOn(SceneObject part) => part.GetInParents<Unsolicited>() is { IsActive: true };
 
     internal static bool IsTooNewAt(SceneObject? target) => target?.GetInParents<Unsolicited>() is { IsActive: true, IsTooNew: true };
+
+    internal static bool TakesPressAt(SceneObject? target)
+    {
+        if (target?.GetInParents<Unsolicited>() is not { IsActive: true } window)
+            return true;
+        window.BeforePress?.Invoke();
+        return !window.IsTooNew;
+    }
 
     /// <summary>Somebody types outside the window that the control is in.</summary>
     internal static bool InterruptsTyping(Control next) =>

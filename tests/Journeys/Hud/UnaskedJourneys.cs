@@ -169,6 +169,76 @@ public sealed class UnaskedJourneys : FieldJourney
         Assert.Equal(2, Questions.Select(static question => question.Rect.World.Top).Distinct().Count());
     }
 
+    [Fact]
+    public void WhatIsCoveredInPartComesToTheFrontBeforeItTakesAnAnswer()
+    {
+        TurnWindow();
+        Ask("May Bea come?");
+        var accept = Notice("Accept").At;
+        Ask("To a party?", INVITE_PARTY);
+        Pass(1);
+        Assert.False(Sees("May Bea come?"));
+
+        Click(accept);
+        Click(accept);
+        Assert.True(Sees("May Bea come?"));
+        Assert.Empty(Received.OfType<AcceptJoinParty>());
+
+        Pass(0.5);
+        Click(accept);
+        Assert.Single(Received.OfType<AcceptJoinParty>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AQuestionKeepsOffTheLineThatIsTyped(bool isUpright)
+    {
+        if (isUpright)
+        {
+            Command("//level 20");
+            TurnWindow();
+            Press(Key.X);
+            Pass(0.5);
+            Click("Exchange");
+            Click("Name of an item");
+        }
+        else
+        {
+            Popup_Chats.Open();
+            Click("Say something");
+        }
+        Type("half a line");
+        Ask("May Bea come?");
+        Pass(1);
+        Assert.True(Sees("half a line") && Sees("May Bea come?"));
+    }
+
+    [Fact]
+    public void ALineInPassingLeavesAQuestionInSight()
+    {
+        Ask("May Bea come?");
+        Pass(1);
+        Push(new ShowConversation { speaker = "Wren", text = "Did you hear that?" });
+        Pass(1);
+        Assert.True(Sees("Did you hear that?") && Sees("May Bea come?"));
+    }
+
+    [Fact]
+    public void ThePlaceOfTheKeyboardIsNoAnswerToTheNextHost()
+    {
+        Invite("Bea");
+        Pass(1);
+        Act(InputEvent.KeyDown(Key.Control), InputEvent.KeyDown(Key.Tab), InputEvent.KeyUp(Key.Tab), InputEvent.KeyUp(Key.Control));
+        Invite("Mallory");
+        Press(Key.Space);
+        Pass(1);
+        Assert.True(Sees("Mallory"));
+        Assert.Empty(Received.OfType<DenyInvitedHousingField>());
+
+        void Invite(string host) => Push(new Alert { type = INVITE_HOUSING_FIELD, text = "Housing_Invited_F", args = { "77", host } });
+    }
+
     [Theory]
     [InlineData(Key.Tab, Key.Space)]
     [InlineData(Key.Right, Key.Enter)]

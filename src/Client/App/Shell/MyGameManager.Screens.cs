@@ -23,8 +23,16 @@ public sealed partial class MyGameManager
     /// <summary>The foremost that takes the pointer, and so has to be closed before what lies under it.</summary>
     public UIPopup? ScreenInTheWay => openScreens.Where(static popup => !popup.LetsPointerThrough).MaxBy(static popup => popup.Depth);
 
-    /// <summary>The newest of those under which play goes on.</summary>
-    internal UIPopup? ScreenAside => openScreens.Find(static popup => popup.StandsAside);
+    /// <summary>The newest of those that keep to this edge, since play goes on.</summary>
+    internal UIPopup? FindAside(Spot edge)
+    {
+        foreach (var popup in openScreens)
+        {
+            if (popup.Aside == edge)
+                return popup;
+        }
+        return null;
+    }
 
     /// <summary>Opens a screen, to be set up by the caller before its first frame.</summary>
     /// <param name="poolable">Keep it for the next opening; it then resets itself in <c>OnOpening</c>.</param>

@@ -98,19 +98,19 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
 
     /// <summary>
     /// In landscape questions come to the same place over the slots. Lines and question then stand side by side between the pad and
-    /// the potions. In a narrow window an invitation stands above the lines, and any other question before them.
+    /// the potions, or in a narrow window the question above the lines.
     /// </summary>
     void ShareRoom(bool isSpeaking)
     {
-        var invitation = Shell.GetPopup<Popup_PartyInvited>();
         var window = Stage.Current.Window.Size;
-        bool isMeeting = isSpeaking && SuperLayoutElement.landscape && (invitation ?? Shell.ScreenAside) != null;
+        bool isMeeting = isSpeaking && SuperLayoutElement.landscape && Shell.FindAside(Spot.Bottom) != null;
         bool isBeside = isMeeting && window.X / Canvas.ScaleFor(window) >= WidthForTwo;
         Object.Box.MaxWidth = isBeside ? WidthBeside : Length.Auto;
         Object.Box.Offset = new Vector2(isBeside ? Aside : 0, 0);
-        var aside = new Vector2(isBeside ? QuestionAside : 0, 0);
-        invitation?.Object.Box.Offset = isMeeting && !isBeside ? new(0, Rect.Height + GapAbove) : aside;
-        foreach (var question in Shell.popups.Where(static open => open.StandsAside))
+        var aside = !isMeeting ? Vector2.Zero
+            : isBeside ? new(QuestionAside, 0)
+            : new(0, Object.Box.Margin.Bottom + Rect.Height + GapAbove - UIPopup.OverSlots);
+        foreach (var question in Shell.popups.Where(static open => open.Aside == Spot.Bottom))
             question.Object.Box.Offset = aside;
     }
 

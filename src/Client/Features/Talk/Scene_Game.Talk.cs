@@ -121,7 +121,12 @@ public sealed partial class Scene_Game
             Shell.HideAllPopupByType<Popup_Conversation>();
             return;
         }
-        var window = Shell.GetPopup<Popup_Conversation>() ?? Shell.ShowPopup<Popup_Conversation>(poolable: true);
+        var window = Shell.GetPopup<Popup_Conversation>();
+        if (window == null)
+        {
+            window = Shell.ShowPopup<Popup_Conversation>(poolable: true);
+            window.LeaveQuestionsInFront();
+        }
         window.LeaveTyping();
         window.Instant(line);
     }

@@ -6,8 +6,11 @@ public abstract partial class UIPopup
     const float EnterSeconds = 0.18f;
     const float EnterRise = 8;
 
-    /// <summary>Where what stands aside begins: over the quick slots and an invitation, in portrait under the target.</summary>
-    const float OverSlots = 134, UnderTarget = 114;
+    /// <summary>How far from the edge what stands aside begins: over the quick slots and a window's buttons, or under the target.</summary>
+    internal const float OverSlots = 134, UnderTarget = 114;
+
+    /// <summary>From the middle, to each side.</summary>
+    const float WidthAside = 220;
 
     const float StepForEach = 8;
 
@@ -30,8 +33,8 @@ public abstract partial class UIPopup
     /// <summary>It opened by itself a moment ago, and the player cannot have meant it.</summary>
     internal bool IsTooNew => Get<Unsolicited>() is { IsActive: true, IsTooNew: true };
 
-    /// <summary>Play goes on beside it, and it keeps clear of the player.</summary>
-    internal bool StandsAside => step != null;
+    /// <summary>The edge to which it keeps, since play goes on beside it. Null for all others.</summary>
+    internal Spot? Aside { get; private set; }
 
     bool InterruptsGuide => Panel_Tutorials.IsRunning && Is(PopupKind.Unsolicited) && !Is(PopupKind.LeavesControl);
 
@@ -77,6 +80,14 @@ public abstract partial class UIPopup
     internal bool Covers(UIPopup other) => !LetsPointerThrough && Depth.CompareTo(other.Depth) > 0
         && (Get<Backdrop>() is { Enabled: true } || Rect.World.Overlaps(other.Rect.World));
 
+    /// <summary>For what is said in passing: whatever stands aside in sight stays in front.</summary>
+    internal void LeaveQuestionsInFront() => Object.SiblingIndex = Shell.popups
+        .Where(open => open.Aside != null && open.Object.Parent == Object.Parent
+            && !Shell.popups.Any(other => other != this && other.Aside == null && other.Covers(open)))
+        .Select(static question => question.Object.SiblingIndex)
+        .Append(Object.SiblingIndex)
+        .Min();
+
     /// <summary>For a screen that has come to light or says something else: until that can have been seen, no press counts.</summary>
     internal void BecomeNew() => Get<Unsolicited>()?.StartAgain();
 
@@ -92,7 +103,7 @@ public abstract partial class UIPopup
     {
         bool isUnsolicited = Is(PopupKind.Unsolicited);
         if (isUnsolicited)
-            Object.GetOrAdd<Unsolicited>();
+            Object.GetOrAdd<Unsolicited>().BeforePress = ComeToLight;
         Get<Unsolicited>()?.Enabled = isUnsolicited;
         if (isUnsolicited && Is(PopupKind.LeavesControl) && Get<Backdrop>() is { } veil)
         {
@@ -103,15 +114,43 @@ public abstract partial class UIPopup
 
     void StandAside()
     {
-        int free = 0;
-        while (Shell.popups.Any(open => open != this && open.step == free))
-            free++;
-        step = free;
-
+        Aside ??= FreeEdge();
+        step ??= Enumerable.Range(0, Shell.popups.Count + 1).First(static free => !Shell.popups.Any(open => open.step == free));
+        float further = step.Value * StepForEach;
         var box = Object.Box;
-        (box.At, box.Margin, box.Padding, box.Gap) = SuperLayoutElement.landscape
-            ? (Spot.Bottom, new Edges(12, 12, OverSlots + free * StepForEach, 12), new Edges(12, 16, 14, 16), 8)
-            : (Spot.Top, new Edges(UnderTarget + free * StepForEach, 12, 12, 12), new Edges(8, 12, 10, 12), 6);
+        (box.At, box.Margin) = Aside == Spot.Bottom
+            ? (Spot.Bottom, new Edges(12, 12, OverSlots + further, 12))
+            : (Spot.Top, new Edges(UnderTarget + further, 12, 12, 12));
+        (box.Padding, box.Gap) = SuperLayoutElement.landscape
+            ? (new Edges(12, 16, 14, 16), 8)
+            : (new Edges(8, 12, 10, 12), 6);
+    }
+
+    /// <summary>The edge that leaves the player in view; the other one if somebody writes there.</summary>
+    static Spot FreeEdge()
+    {
+        bool isLow = SuperLayoutElement.landscape;
+        if (Focus.Current.Holder is InputField line)
+        {
+            var window = Stage.Current.Window.Size;
+            float half = WidthAside * Canvas.ScaleFor(window);
+            var field = line.Rect.World;
+            bool isInMiddle = field.X < window.X / 2 + half && field.Right > window.X / 2 - half;
+            isLow ^= isInMiddle && isLow == line.CaretInWindow.Center.Y < window.Y / 2;
+        }
+        return isLow ? Spot.Bottom : Spot.Top;
+    }
+
+    /// <summary>
+    /// Of what others cover in part, only that part can have been read. So the first press brings it to the front, and is no answer.
+    /// </summary>
+    void ComeToLight()
+    {
+        if (!Is(PopupKind.LeavesControl) || !Shell.popups.Any(open => open.Covers(this)))
+            return;
+        Object.SetParent(Shell.ScreenInTheWay!.Object.Parent);
+        Object.MoveToLast();
+        BecomeNew();
     }
 
     /// <summary>
@@ -137,7 +176,7 @@ public abstract partial class UIPopup
         isClosed = false;
         _onClose = null;
         marks = PopupKind.Ordinary;
-        step = null;
+        (Aside, step) = (null, null);
         openings++;
         OnOpening();
     }

@@ -81,6 +81,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
     {
         if (e.type == GameEventType.SCREEN_ORIENTATION_CHANGED)
         {
+            Aside = null;
             FollowKind();
             OnOrientationChanged();
         }

@@ -27,9 +27,9 @@ public sealed class TopStack
     /// those lie elsewhere, but the offer to put something on does not.
     /// </summary>
     static float HudBottom =>
-        !SuperLayoutElement.landscape ? Shell.ScreenAside is { } question ? Math.Max(BottomOf(question), UnderPlayer)
-            : Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer)
-            : InPortrait
+        Shell.FindAside(Spot.Top) is { } question
+            ? Math.Max(BottomOf(question), SuperLayoutElement.landscape ? Highest : UnderPlayer)
+        : !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
         : Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest;

@@ -29,6 +29,9 @@ public partial class InputField : IContent
     /// <summary>What the player sees: dots for a password, and the syllable being composed.</summary>
     public string Shown => block.Text;
 
+    /// <summary>Where the player writes, in pixels of the window.</summary>
+    public Rect CaretInWindow => CaretRect.Transform(Object.LocalToWorld);
+
     /// <summary>Where the text may show.</summary>
     Rect View => new Edges(0, 0, 0, Icon == null ? 0 : IconRoom).Inside(Inner);
 
@@ -72,7 +75,7 @@ public partial class InputField : IContent
             Math.Max(caret.X - view.Right, 0) - Math.Max(view.X - caret.X, 0),
             Math.Max(view.Y - caret.Y, 0) - Math.Max(caret.Top - view.Top, 0));
 
-        var inWindow = CaretRect.Transform(Object.LocalToWorld);
+        var inWindow = CaretInWindow;
         if (inWindow != toldCaret)
             Object.Stage.Window.StartTextInput(inWindow);
         toldCaret = inWindow;
