@@ -82,6 +82,22 @@ public sealed class HudPlacesTests : ScreenTest
             Assert.True(safe.Contains(button.Rect.World.Min) && safe.Contains(button.Rect.World.Max)));
     }
 
+    [Fact]
+    public void UprightAChallengeIsAnsweredBesideAQuestionAndNews()
+    {
+        FakeServer.Get();
+        SampleScene.Enter();
+        Window.Size = new(720, 1280);
+        var challenge = Panel_SideMenu.GetStagePanel<Panel_InviteInfiniteArena>()!;
+        challenge.Initialize(new() { arena_sub_type = (int)ArenaSubType.ONE_VS_ONE });
+        Shell.ShowToast("News");
+        Pass(1);
+        Shell.ShowNews("The bridge is closed.");
+        Pass(1);
+        Assert.Equal(2, Shell.popups.Count);
+        Assert.All(Shell.popups, other => Assert.False(other.Rect.World.Overlaps(challenge.Rect.World)));
+    }
+
     [Theory]
     [InlineData(1280)]
     [InlineData(960)]

@@ -18,13 +18,14 @@ public sealed class Panel_DeadSpawn : SideBase
     readonly Button _cell_left = null!;
     readonly Button _cell_right = null!;
 
-    Panel_SideMenu? sideMenu;
-
     /// <summary>The death that is being shown.</summary>
     ShowUnitDead? _result;
 
     /// <summary>It goes on while only the HUD around the panel is hidden, as in a cut scene.</summary>
     long _coTimerID = CoroutineManager.None;
+
+    /// <summary>The quick slots are of no use to the dead.</summary>
+    protected override string PortraitPlace => "overSlots";
 
     static bool HasJob => MyPlayer.Get()?.GetJob() is not (null or Job.NOVICE);
 
@@ -94,19 +95,9 @@ public sealed class Panel_DeadSpawn : SideBase
         base.OnDestroyed();
     }
 
-    /// <summary>In portrait it lies over the quick slots, which are of no use to the dead.</summary>
-    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
-    void TakePlace()
-    {
-        sideMenu ??= Object.GetInParents<Panel_SideMenu>();
-        if (sideMenu != null)
-            Object.SetParent(SuperLayoutElement.landscape ? sideMenu.Object : Scene_Game.Get()!.Object.Find("overSlots"));
-    }
-
     void Open(string titleKey, string? descKey, bool hasWarps)
     {
         _coTimerID = CoroutineManager.Stop(_coTimerID);
-        TakePlace();
         SetActive(true);
         txtName.Text = titleKey.L();
         txtDesc.Text = descKey?.L() ?? "";

@@ -6,10 +6,16 @@ namespace Orvane;
 /// </summary>
 public abstract class SideBase : ScreenPart
 {
+    Panel_SideMenu? column;
+
+    /// <summary>The box of the game scene that it lies in upright, where the column has no room for what is pressed.</summary>
+    protected virtual string? PortraitPlace => null;
+
     public new virtual void SetActive(bool active)
     {
         if (Object.ActiveSelf == active)
             return;
+        TakePlace();
         Object.SetActive(active);
         RefreshLayout();
     }
@@ -19,4 +25,14 @@ public abstract class SideBase : ScreenPart
     protected override void OnCreated() => Shell.AddListener(this);
 
     protected override void OnDestroyed() => Shell.RemoveListener(this);
+
+    [OnEvent(GameEventType.SCREEN_ORIENTATION_CHANGED)]
+    void TakePlace()
+    {
+        if (PortraitPlace is not { } place)
+            return;
+        column ??= Object.GetInParents<Panel_SideMenu>();
+        if (column != null)
+            Object.SetParent(SuperLayoutElement.landscape ? column.Object : Scene_Game.Get()!.Object.Find(place));
+    }
 }

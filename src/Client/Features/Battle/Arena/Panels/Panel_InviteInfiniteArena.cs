@@ -9,6 +9,9 @@ public sealed class Panel_InviteInfiniteArena : ArenaChallengePanel
     readonly Label txtPlayerName = null!;
     InviteArena invitation = new();
 
+    /// <summary>Questions and news come to the column's place upright. All that the menu has is behind its last button too.</summary>
+    protected override string PortraitPlace => "overMenu";
+
     protected override bool IsChallenger => false;
 
     protected override (long Challenger, long Challenged) Players =>
