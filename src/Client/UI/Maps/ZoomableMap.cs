@@ -9,6 +9,12 @@ public sealed class ZoomableMap : ScrollView
     const float ZoomPerNotch = 1.2f, SmallestMarker = 0.75f, Air = 4, FollowSpeed = 4;
     const int SideStep = 4, MostSideSteps = 24;
 
+    /// <summary>Between two names in a line, which would else read as one.</summary>
+    const float NameAir = 8;
+
+    /// <summary>How far a name gives way to the sides.</summary>
+    static readonly float[] NameSteps = [0, NameAir, -NameAir];
+
     public readonly RawImage imgMap = null!;
 
     /// <summary>At first the picture covers the view, instead of showing all of itself.</summary>
@@ -184,11 +190,13 @@ public sealed class ZoomableMap : ScrollView
             var corner = Vector2.Clamp(point * scale, room.Min + reach, room.Max - reach) - new Vector2(size.X / 2, distance + size.Y);
             if (corner.Y < room.Y)
                 corner.Y += 2 * distance + size.Y;
-            var place = new Rect(Vector2.Clamp(corner, room.Min, Vector2.Max(room.Max - size, room.Min)), size);
-            name.Enabled = !taken.Exists(place.Overlaps);
-            name.Rect.AnchoredPosition = place.Center;
+            var places = NameSteps.Select(step => new Rect(
+                Vector2.Clamp(corner + new Vector2(step, 0), room.Min, Vector2.Max(room.Max - size, room.Min)), size)).ToList();
+            int free = places.FindIndex(place => !taken.Exists(place.Overlaps));
+            name.Enabled = free >= 0;
+            name.Rect.AnchoredPosition = places[Math.Max(free, 0)].Center;
             if (name.Enabled)
-                taken.Add(place);
+                taken.Add(places[free].Grow(new Vector2(NameAir, 0)));
         }
     }
 
