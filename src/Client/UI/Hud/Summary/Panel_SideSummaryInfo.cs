@@ -24,6 +24,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
     public Ink colorCount;
 
     readonly Label txtTitle = null!, txtBrief = null!;
+    readonly Image imgBrief = null!;
     readonly SceneObject bar = null!;
     readonly Label txtHuntProgress = null!;
     readonly SceneObject transformContents = null!;
@@ -98,13 +99,17 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         RefreshTitle();
     }
 
-    public void RefreshTitle() => txtBrief.Text = txtTitle.Text = CurrentTab switch
+    public void RefreshTitle()
     {
-        TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest.totalCount})".InNight(colorCount)}",
-        TabIndex.BATTLE_INFO => "Panel_SideSummary_Tab_BattleInfo".L(),
-        TabIndex.HUNT => "Panel_SideSummary_Tab_Hunt".L(),
-        _ => txtTitle.Text,
-    };
+        txtBrief.Text = txtTitle.Text = CurrentTab switch
+        {
+            TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest.totalCount})".InNight(colorCount)}",
+            TabIndex.BATTLE_INFO => "Panel_SideSummary_Tab_BattleInfo".L(),
+            TabIndex.HUNT => "Panel_SideSummary_Tab_Hunt".L(),
+            _ => txtTitle.Text,
+        };
+        imgBrief.Icon = tabs.buttons.GetSafe(tabs.CurrentIndex)?.Icon ?? imgBrief.Icon;
+    }
 
     /// <summary>Fights show the log, and the zodiac battle nothing.</summary>
     [OnEvent(GAME_SCENE_REFRESHED, SCREEN_ORIENTATION_CHANGED)]
