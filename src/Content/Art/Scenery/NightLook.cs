@@ -23,6 +23,7 @@ sealed record NightLook(Canvas? Panes, params NightLook.Pool[] Pools)
         ["campfire"] = [new(0, -8, 128, Flame), new(0, -12, 26, Glow)],
         ["candelabra"] = [new(0, -14, 84, Flame), new(0, -42, 22, Glow)],
         ["brazier"] = [new(0, -14, 92, Flame), new(0, -26, 22, Glow)],
+        ["cold_brazier"] = [new(0, -14, 84, Magic), new(0, -26, 22, Magic)],
         ["portal"] = [new(0, 0, 76, Magic)],
         ["crystals"] = [new(0, -12, 60, Magic)],
         ["barrow_gate"] = [new(0, -16, 64, Magic)],

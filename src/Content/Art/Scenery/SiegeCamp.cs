@@ -119,8 +119,8 @@ static class SiegeCamp
     {
         var c = Canvas.Standing(80, 44, 8);
         var patch = Oval(0, -13, 29, 12).Where((x, y) => MathF.Abs(x) < 22 + Noise.Soft(x, y, 6, 91) * 14);
-        c.Fill(patch, Faded(Ink[0], 0.42f));
-        c.Fill(Oval(-2, -13, 17, 7), Faded(Ink[0], 0.35f));
+        c.Fill(patch, Faded(Earth[1], 0.8f));
+        c.Fill(Oval(-2, -13, 17, 7), Faded(Ink[0], 0.8f));
         c.Fill(Many(4, i => Rect(i * 9 - 15, i % 2 * 7 - 17, 2, 1)), Fire[3]);
         return c;
     }
