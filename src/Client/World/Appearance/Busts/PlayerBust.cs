@@ -44,8 +44,12 @@ public sealed class PlayerBust : RawImage
         float pixels = Object.GetInParents<Canvas>()?.PixelsPerPoint ?? 1;
         float zoom = Math.Max(1, MathF.Floor(Math.Min(room.Width, room.Height) * pixels / HeadSize)) / pixels;
         var size = Texture.Size * zoom;
-        float bottom = Math.Min(room.Y, room.Center.Y - (Texture.Height - HeadMiddle) * zoom);
-        var place = new Rect(new(room.Center.X - size.X / 2, bottom), size);
+
+        // What a small room has left beside the head goes to the hat.
+        float rows = room.Height / zoom;
+        float firstRow = rows < HeadSize ? HeadMiddle - rows / 2 : Math.Max(0, HeadMiddle + HeadSize / 2 - rows);
+        float rowsBelow = Math.Max(0, Texture.Height - firstRow - rows);
+        var place = new Rect(new(room.Center.X - size.X / 2, room.Y - rowsBelow * zoom), size);
         var seen = place.Intersect(room);
         painter.Draw(Texture, seen, new((seen.Min - place.Min) / size, seen.Size / size), ColorIn(ambience));
     }
