@@ -70,12 +70,16 @@ public sealed class Popup_Events_Page_EventBingo : Popup_Events_Page
         var ticket = ItemIDs.GetSprite(board.ticketId);
         imgCurrentTicket.Sprite = ticket;
         txtCurrentTicket.Text = (MyPlayer.Get()?.GetEventCurrencyCount(board.ticketId) ?? 0).ToMoneyNum();
-        gachaButtons.Show(board.consumeToPlay.Take(DrawButtons), (KeyValuePair<int, int> offer, MultiPurposeCell cell) =>
+        var offers = board.consumeToPlay.Take(DrawButtons).ToList();
+        gachaButtons.Show(offers, (KeyValuePair<int, int> offer, MultiPurposeCell cell) =>
         {
             cell.Get<Label>("txtGachaTimes")!.Text = "Popup_Event_Bingo_Gacha_F".L(offer.Key);
             cell.Get<Image>("imgGachaTicket")!.Sprite = ticket;
             cell.Get<Label>("txtGachaConsume")!.Text = $"{offer.Value}";
             cell.Get<Button>("btGacha")!.Click = () => OnPlayBingo(offer.Key);
+
+            // Only the largest draw is golden.
+            cell.Get<Panel>("btGacha")!.Skin = Skin.Parse(offer.Key == offers[^1].Key ? "main" : "button");
         });
     }
 
