@@ -20,7 +20,7 @@ public sealed class Popup_DecomposeResult : WorkshopResult
     {
         pooler_Decompose.Show(_decomposeResultItems, (material, cell) =>
         {
-            cell.Get<Thumb>("Thumb")!.ShowReward(material);
+            cell.Get<Thumb>("Thumb")!.ShowReward(new() { data_id = material.data_id });
             cell.Get<Label>("Desc")!.Text = NotationRule.ItemNotation(material.data_id, material.count);
         });
     }
