@@ -22,8 +22,10 @@ static class SampleAchievements
 
     static IEnumerable<TAchievement> Records() => ResourceManager.Get().allAchievements.Select(static data =>
     {
+        int place = ResourceManager.Get().allEvents.Select(e => e.achievementIDs.ToList().IndexOf(data.id)).Max();
         int state = data.step switch
         {
+            _ when place >= 0 => place < 2 ? GOT_REWARD : place == 2 ? COMPLETED : DOING,
             1 => GOT_REWARD,
             > 2 => DOING,
             _ => data.id % 5 == 0 ? COMPLETED : data.id % 5 == 1 ? GOT_REWARD : DOING,

@@ -77,7 +77,11 @@ sealed class Popup_DonateCompleteSample : Sample<Popup_DonateComplete>
 
 sealed class Popup_Clan_StorageSample : ClanWealthSample<Popup_Clan_Storage>
 {
-    protected override void Fill(Popup_Clan_Storage screen) => screen.Initialize();
+    protected override void Fill(Popup_Clan_Storage screen)
+    {
+        screen.Initialize();
+        screen.Object.GetInChildren<UITabManager>()!.SetCurrentIndex((int)Popup_Clan_Storage.ItemType.POTION);
+    }
 }
 
 sealed class Popup_Clan_Storage_RowSample : ClanWealthSample<Popup_Clan_Storage_Row>

@@ -2,7 +2,7 @@ namespace Orvane;
 
 sealed class Popup_EventsMissionsSample() : EventPageSample(910010)
 {
-    protected override void Edit(TEvent e) => e.rewarded_keys.Add(910316);
+    protected override void Edit(TEvent e) => e.rewarded_keys.Add(910311);
 }
 
 sealed class Popup_EventsTrialSample() : EventPageSample(910011);
@@ -14,18 +14,21 @@ sealed class Popup_EventsPathSample() : EventPageSample(7)
     protected override void Edit(TEvent e)
     {
         e.play_counter = 2;
-        e.day_counter = 3;
+        e.day_counter = 2;
         e.rewarded_keys.Add(2);
     }
 }
 
-sealed class Popup_EventsWatchSample() : EventPageSample(910013);
+sealed class Popup_EventsWatchSample() : EventPageSample(910013)
+{
+    protected override void Edit(TEvent e) => e.play_counter = 2;
+}
 
 sealed class Popup_EventsCrossingSample() : EventPageSample(910014);
 
 sealed class Popup_EventsStepsSample() : EventPageSample(12)
 {
-    protected override void Edit(TEvent e) => e.play_counter = 3;
+    protected override void Edit(TEvent e) => e.play_counter = 2;
 }
 
 sealed class Popup_EventsStallSample() : EventPageSample(10)
@@ -128,8 +131,11 @@ sealed class Popup_Events_Page_SeasonPass_MissionInfoSample : MissionSample<Popu
 
 sealed class Popup_Events_Page_EventPointShop_CellSample : MissionSample<Popup_Events_Page_EventPointShop_Cell>
 {
-    protected override void Fill(Popup_Events_Page_EventPointShop_Cell cell) =>
+    protected override void Fill(Popup_Events_Page_EventPointShop_Cell cell)
+    {
+        (cell.Object.Box.Width, cell.Object.Box.Height) = SuperLayoutElement.landscape ? (150, 348) : (100, 226);
         cell.Refresh(new(ResourceShopProduct.Get(910212)!), static _ => { });
+    }
 }
 
 sealed class Popup_QuestsPassSample : Popup_QuestsSample
