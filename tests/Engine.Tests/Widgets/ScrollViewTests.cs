@@ -60,6 +60,19 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(0, 6, 0)]
+    [InlineData(2, 4, 0)]
+    [InlineData(500, 0, 0)]
+    [InlineData(1000, 0, 6)]
+    public void RingsShowBeyondAnEndThatHidesNoMore(float position, float above, float below)
+    {
+        view.Position = new Vector2(0, position);
+        Stage.Play(0.1f);
+
+        Assert.Equal(new Edges(above, 6, below, 6), view.Get<Clipper>()!.Margin);
+    }
+
+    [Theory]
     [InlineData(-100, 40, true)]
     [InlineData(-40, 100, false)]
     public void NestedViewsShareADragByItsMainAxis(float x, float y, bool isInner)

@@ -88,6 +88,21 @@ public partial class ScrollView : Widget, IContent
     /// <summary>How much of a row is pale at an end that hides more.</summary>
     protected float FadedEnd => Fades && Horizontal && !Vertical && Bars == BarVisibility.Never ? FadeLength : 0;
 
+    /// <summary>Rings and lips of what lies at the edge keep their shape, except at an end that hides more.</summary>
+    Edges Leeway
+    {
+        get
+        {
+            if (Horizontal && Vertical)
+                return default;
+            var hidden = new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
+            var most = new Vector2(RingLeeway);
+            var before = Vector2.Clamp(most - Position * hidden, Vector2.Zero, most);
+            var after = Vector2.Clamp(most - (Range - Position) * hidden, Vector2.Zero, most);
+            return new(before.Y, after.X, after.Y, before.X);
+        }
+    }
+
     Box? ContentBox => Content?.Object.OwnBox is { SizesParent: true } box ? box : null;
 
     public void ScrollToTop() => JumpTo(new Vector2(0, 1));
@@ -160,7 +175,6 @@ public partial class ScrollView : Widget, IContent
     /// <summary>Hangs content that the layout cares for at the upper left, as long as it needs on the axes that scroll.</summary>
     void Adopt()
     {
-        clipper?.Margin = new Vector2(Horizontal ? 0 : RingLeeway, Vertical ? 0 : RingLeeway);
         if (Content?.Object.OwnBox is not { IsPlaced: true } box)
             return;
         box.At = Spot.TopLeft;
@@ -178,7 +192,8 @@ public partial class ScrollView : Widget, IContent
             return;
         OnLaidOut();
         RefreshBars();
-        clipper!.Fade = Vector2.Clamp(new Vector2(Position.X, Range.X - Position.X), Vector2.Zero, new Vector2(FadedEnd));
+        clipper!.Margin = Leeway;
+        clipper.Fade = Vector2.Clamp(new Vector2(Position.X, Range.X - Position.X), Vector2.Zero, new Vector2(FadedEnd));
         if (Position == toldAt && Range == toldRange)
             return;
         toldAt = Position;
