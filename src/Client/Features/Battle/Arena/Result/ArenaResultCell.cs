@@ -10,6 +10,7 @@ public sealed class ArenaResultCell : Widget
     readonly SceneObject panelSay = null!, stage = null!;
     Routine? sayPanelTimeout;
     UIEffect? _effect;
+    bool hasCloud;
 
     public bool IsSaying => panelSay.ActiveSelf;
 
@@ -19,6 +20,7 @@ public sealed class ArenaResultCell : Widget
         clanName.ShowUnlessEmpty(string.IsNullOrEmpty(known.clanName) ? null : player.GetColorClanName());
         userName.Text = known.name;
         userName.Ink = player.id == MyPlayer.Get()?.gs_id ? "good" : "text";
+        hasCloud = !isWin;
         ClearSayText();
         previewImage.Show(player, isWin ? Mood.Glad : Mood.Worried);
         _effect = UIEffectManager.Get().PlayEffectOnUI(isWin ? "Endless_Win_Player" : "Endless_Lose_Player", stage);
@@ -37,6 +39,7 @@ public sealed class ArenaResultCell : Widget
             return;
         panelSayText.Text = text;
         panelSay.SetActive(true);
+        ShowCloud(false);
         sayPanelTimeout = After(SpeechSeconds, ClearSayText);
     }
 
@@ -44,7 +47,15 @@ public sealed class ArenaResultCell : Widget
     {
         sayPanelTimeout?.Stop();
         panelSay.SetActive(false);
+        ShowCloud(true);
         panelSayText.Text = "";
+    }
+
+    /// <summary>A loser's words take the place of the cloud.</summary>
+    void ShowCloud(bool isShown)
+    {
+        if (hasCloud)
+            _effect?.SetActive(isShown);
     }
 
     protected override void OnDestroyed()
