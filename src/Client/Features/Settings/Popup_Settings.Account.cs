@@ -10,7 +10,7 @@ public sealed partial class Popup_Settings
 
     readonly Button btChangeCharacter = null!, btChangeServer = null!, btLogout = null!, btLeaveGame = null!;
     readonly Button btEscape = null!, btServiceCenter = null!, btLinkAccount = null!, btFAQ = null!, btProbability = null!;
-    readonly Button btCoupon = null!, btChatBlockList = null!, btNotice = null!, btCommunity = null!;
+    readonly Button btCoupon = null!, btCopyID = null!, btChatBlockList = null!, btNotice = null!, btCommunity = null!;
     readonly Label txtCurrentVersion = null!, txtID = null!;
     readonly SceneObject objFacebook = null!, objGoogle = null!, objApple = null!;
     readonly SceneObject objVarkel = null!, objPartner = null!, objNoLink = null!;
@@ -102,7 +102,8 @@ public sealed partial class Popup_Settings
         btFAQ.SetActive(FaqAddress.LRaw() is { Length: > 0 });
         btProbability.SetActive(ProbabilityAddress.LRaw() is { Length: > 0 });
         txtCurrentVersion.Text = CurrentBundleVersion.version;
-        txtID.Text = Shell.GetVPACode() ?? "";
+        txtID.ShowUnlessEmpty(Shell.GetVPACode());
+        btCopyID.SetActive(txtID.Text != "");
 
         var shown = Platform.GetKivoLoginType() switch
         {
