@@ -17,7 +17,7 @@ public sealed class Popup_SellItem : UIPopup
         txtName.Text = $"{ItemRule.GetNameByCanTrade(targetItem)}\n({"ItemCount_F".L(targetItem.count)})";
         if (targetItem.GetData() is not { } kind)
             return;
-        txtDesc.Text = kind.sellEXP > 0 ? "Popup_SellItem_Desc".L(kind.name, kind.sellEXP) : "";
+        txtDesc.ShowUnlessEmpty(kind.sellEXP > 0 ? "Popup_SellItem_Desc".L(kind.name, kind.sellEXP) : "");
         imgItem.Sprite = kind.sprite.Get();
     }
 
