@@ -51,6 +51,14 @@ abstract class ProfileSample(int mainTab, int contentsTab = Tab.STATS) : Sample<
         return story;
     }
 
+    /// <summary>Whole sentences, the latest first.</summary>
+    public static GetPlayerHistory.Result StoryInWords()
+    {
+        var story = Story(static level => ResourceHistory.GetDesc(2, level));
+        story.lines.Reverse();
+        return story;
+    }
+
     public override void Prepare()
     {
         var record = WireCodec.Clone(LogIn().gs_tplayer!);
@@ -58,7 +66,7 @@ abstract class ProfileSample(int mainTab, int contentsTab = Tab.STATS) : Sample<
         Answer((GetPlayerInfo _) => new GetPlayerInfoResult { player = record, clothes = record.clothes });
         Answer((GetPlayerHistory request) => request.count > 0
             ? Story(static level => $"{level}")
-            : Story(static level => ResourceHistory.GetDesc(2, level)));
+            : StoryInWords());
     }
 
     protected override void Fill(Popup_PlayerInfo screen) =>
@@ -104,7 +112,7 @@ sealed class Panel_Items_PlayerInfoSample : Sample<Panel_Items_PlayerInfo>
 sealed class Popup_Stats_HistorySample : Sample<Popup_Stats_History>
 {
     public override void Prepare() =>
-        Answer((GetPlayerHistory _) => ProfileSample.Story(static level => ResourceHistory.GetDesc(2, level)));
+        Answer((GetPlayerHistory _) => ProfileSample.StoryInWords());
 
     protected override void Fill(Popup_Stats_History list) => list.Load(SamplePlayer.ID);
 }

@@ -118,7 +118,7 @@ sealed class Popup_MapRankingSample : Sample<Popup_MapRanking>
           {"name": "Yara", "details": "1,204", "avatarUnitID": 311, "reward": {"name": "First", "id": 2, "count": 50}},
           {"name": "달빛소녀", "details": "988", "avatarUnitID": 312, "reward": {"name": "Second", "id": 1, "count": 2000}},
           {"name": "Corwin", "details": "640", "reward": {"name": "Third", "id": 30002, "count": 5}},
-          {"name": "Petra", "details": "77"}, {"details": "12"}]}
+          {"name": "Petra", "details": "77"}, {"name": "Odo", "details": "12"}]}
         """;
 
     protected override void Fill(Popup_MapRanking screen)

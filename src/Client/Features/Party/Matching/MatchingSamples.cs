@@ -6,7 +6,10 @@ abstract class MatchingSample(int state) : PartySample<Popup_PartyMatching>
 
     public override void Prepare()
     {
-        base.Prepare();
+        if (state == PartyState.PREPARE_ENTER_FIELD)
+            SampleParties.Join(isMaster: false).master_player_id = SamplePlayer.ID;
+        else
+            SampleParties.Join();
         var search = new TMatchingInfo { state = state, mode = Room.Mode.PARTY_RAID, mapID = Mere };
         search.startedAt = (long)GameTime.Get().NowSeconds - 42;
         Answer((GetPartyMatchingInfo _) => new GetPartyMatchingInfo.Result { matchingInfo = search });
