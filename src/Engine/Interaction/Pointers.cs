@@ -138,7 +138,10 @@ public sealed class Pointers
         pointer.Clicked = PointerEvent.Nearest<IPointerClickHandler>(target);
         pointer.Dragged = PointerEvent.Nearest<IDragHandler>(target);
 
-        Focus.Current.Give(target?.GetInParents<Control>() is { Focusable: true, IsUsable: true } control ? control : null);
+        // An answer in passing leaves the line to whoever types.
+        var control = target?.GetInParents<Control>() is { Focusable: true, IsUsable: true } pressed ? pressed : null;
+        if (control is InputField || !Unsolicited.InterruptsTyping(target))
+            Focus.Current.Give(control);
         pointer.SendToNearest<IPointerDownHandler>(static (handler, e) => handler.OnPointerDown(e));
         pointer.Send<IPotentialDragHandler>(pointer.Dragged, static (handler, e) => handler.OnPotentialDrag(e));
     }

@@ -37,9 +37,9 @@ public sealed class Unsolicited : Widget
         return !window.IsTooNew;
     }
 
-    /// <summary>Somebody types outside the window that the control is in.</summary>
-    internal static bool InterruptsTyping(Control next) =>
-        next.Object.GetInParents<Unsolicited>() is { IsActive: true } window
+    /// <summary>Somebody types outside the window that the part is in.</summary>
+    internal static bool InterruptsTyping(SceneObject? part) =>
+        part?.GetInParents<Unsolicited>() is { IsActive: true } window
         && Focus.Current.Holder is InputField line && !line.Object.IsWithin(window.Object);
 
     protected override void OnActivate() => StartAgain();

@@ -95,8 +95,8 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Server.Command("Bea", "//level 10");
         var challenge = new RequestArena { target_player_id = Ann.gs_id };
         bea.Send(challenge);
-        WaitFor("Arena: One against one");
-        Click("Decline");
+        Notice("Arena: One against one");
+        Press(Key.Escape);
         WaitUntil(() => Received.OfType<AnswerInviteArena>().Any());
         WaitUntilGone("Decline");
 

@@ -38,7 +38,7 @@ public abstract class PlayedTest : StageTest
     protected Seen Notice(string text, double seconds = 5)
     {
         WaitFor(text, seconds);
-        WaitUntil(static () => !Shell.popups.Any(static popup => popup.IsTooNew));
+        WaitUntil(() => !Stage.FindAll<Unsolicited>().Any(static window => window is { IsActive: true, IsTooNew: true }));
         return Find(text)!;
     }
 

@@ -215,6 +215,19 @@ public sealed class UnaskedJourneys : FieldJourney
     }
 
     [Fact]
+    public void AnAnswerInPassingLeavesTheTypedLine()
+    {
+        Press(Key.Enter);
+        Type("half ");
+        Ask("To a party?", INVITE_PARTY);
+        Click("Decline");
+        Type("a line");
+        Press(Key.Enter);
+        WaitFor("Ann : half a line");
+        Assert.Single(Received.OfType<DenyInvitedParty>());
+    }
+
+    [Fact]
     public void ALineInPassingLeavesAQuestionInSight()
     {
         Ask("May Bea come?");

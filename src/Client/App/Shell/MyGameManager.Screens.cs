@@ -165,8 +165,8 @@ public sealed partial class MyGameManager
     /// <summary>Whether the back key is spent already. Asking skips an open tutorial screen.</summary>
     public bool IsBlockEscape()
     {
-        if (GetPopup<Popup_Alert>() is { } alert)
-            return alert.ignoreEscape;
+        if (GetPopup<Popup_Alert>() != null)
+            return ScreenInTheWay is Popup_Alert { ignoreEscape: true };
         var tutorial = GetPopup<Popup_Tutorial>();
         if (tutorial?.IsTooNew == false)
             tutorial.OnSkip();

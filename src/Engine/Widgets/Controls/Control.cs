@@ -46,7 +46,7 @@ public abstract class Control : Widget, ISkinned, IHoverHandler, IPointerDownHan
     /// <summary>Takes the keyboard, and shows that with the ring.</summary>
     public void TakeFocus()
     {
-        if (!Unsolicited.InterruptsTyping(this))
+        if (!Unsolicited.InterruptsTyping(Object))
             Focus.Current.Give(this, visibly: true);
     }
 

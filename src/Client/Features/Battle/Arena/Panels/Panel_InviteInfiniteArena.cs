@@ -34,6 +34,15 @@ public sealed class Panel_InviteInfiniteArena : ArenaChallengePanel
 
     public void OnRefuse() => Answer(isAccepted: false);
 
+    /// <returns>Whether somebody asks.</returns>
+    public bool RefuseOnBack()
+    {
+        bool isAsking = IsActive;
+        if (isAsking && !Get<Unsolicited>()!.IsTooNew)
+            OnRefuse();
+        return isAsking;
+    }
+
     void Answer(bool isAccepted)
     {
         Shell.PlayClick();
