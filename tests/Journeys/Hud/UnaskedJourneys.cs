@@ -227,6 +227,24 @@ public sealed class UnaskedJourneys : FieldJourney
         Assert.Single(Received.OfType<DenyInvitedParty>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AtAMapsEndAQuestionLeavesThePlayerInSight(bool isUpright)
+    {
+        Server.Teleport("Ann", Meadow, new Vector2(900, 60));
+        Pass(5);
+        if (isUpright)
+        {
+            TurnWindow();
+            Server.Teleport("Ann", Meadow, new Vector2(900, Scene.terrain.mapBounds.Top - 60));
+            Pass(5);
+        }
+        Ask("May Bea come?");
+        Pass(1);
+        Assert.False(Questions.Single().Rect.World.Contains(Scene.WorldCamera.WorldToScreen(Ann.gs_bounds.Center)));
+    }
+
     [Fact]
     public void ALineInPassingLeavesAQuestionInSight()
     {

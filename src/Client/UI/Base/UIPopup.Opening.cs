@@ -6,11 +6,14 @@ public abstract partial class UIPopup
     const float EnterSeconds = 0.18f;
     const float EnterRise = 8;
 
-    /// <summary>How far from the edge what stands aside begins: over the quick slots and a window's buttons, or under the target.</summary>
-    internal const float OverSlots = 134, UnderTarget = 114;
+    /// <summary>
+    /// How far from the edge what stands aside begins: over the quick slots and a window's buttons, in portrait over what a fight
+    /// needs, or under the target.
+    /// </summary>
+    internal const float OverSlots = 134, OverPotions = 216, UnderTarget = 114;
 
-    /// <summary>From the middle, to each side.</summary>
-    const float WidthAside = 220;
+    /// <summary>How far the largest comes from the middle to each side, and from its edge.</summary>
+    const float WidthAside = 220, DepthAside = 280;
 
     const float StepForEach = 8;
 
@@ -119,26 +122,32 @@ public abstract partial class UIPopup
         float further = step.Value * StepForEach;
         var box = Object.Box;
         (box.At, box.Margin) = Aside == Spot.Bottom
-            ? (Spot.Bottom, new Edges(12, 12, OverSlots + further, 12))
+            ? (Spot.Bottom, new Edges(12, 12, (SuperLayoutElement.landscape ? OverSlots : OverPotions) + further, 12))
             : (Spot.Top, new Edges(UnderTarget + further, 12, 12, 12));
         (box.Padding, box.Gap) = SuperLayoutElement.landscape
             ? (new Edges(12, 16, 14, 16), 8)
             : (new Edges(8, 12, 10, 12), 6);
     }
 
-    /// <summary>The edge that leaves the player in view; the other one if somebody writes there.</summary>
+    /// <summary>The usual one, unless what the player watches lies there.</summary>
     static Spot FreeEdge()
     {
+        var window = Stage.Current.Window.Size;
+        float scale = Canvas.ScaleFor(window);
+        var watched = FindWatched();
         bool isLow = SuperLayoutElement.landscape;
-        if (Focus.Current.Holder is InputField line)
-        {
-            var window = Stage.Current.Window.Size;
-            float half = WidthAside * Canvas.ScaleFor(window);
-            var field = line.Rect.World;
-            bool isInMiddle = field.X < window.X / 2 + half && field.Right > window.X / 2 - half;
-            isLow ^= isInMiddle && isLow == line.CaretInWindow.Center.Y < window.Y / 2;
-        }
-        return isLow ? Spot.Bottom : Spot.Top;
+        float distance = isLow ? watched.Center.Y : window.Y - watched.Center.Y;
+        bool isBeside = Math.Abs(watched.Center.X - window.X / 2) > watched.Width / 2 + WidthAside * scale;
+        return isLow == (isBeside || distance > DepthAside * scale) ? Spot.Bottom : Spot.Top;
+    }
+
+    /// <summary>The line that is typed, or else the player's figure, which comes near the edges at a map's end.</summary>
+    static Rect FindWatched()
+    {
+        if (Focus.Current.Holder is not InputField field)
+            return Scene_Game.Get()?.PlayerInWindow ?? Engine.Rect.Around(Stage.Current.Window.Size / 2, default);
+        var line = field.CaretInWindow;
+        return field.Rect.World with { Y = line.Y, Height = line.Height };
     }
 
     /// <summary>

@@ -28,16 +28,21 @@ public sealed class TopStack
     /// </summary>
     static float HudBottom =>
         Shell.FindAside(Spot.Top) is { } question
-            ? Math.Max(BottomOf(question), SuperLayoutElement.landscape ? Highest : UnderPlayer)
+            ? Math.Max(BottomOf(question), SuperLayoutElement.landscape || IsPlayerLow ? Highest : UnderPlayer)
         : !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
         : Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest;
 
-    static float BottomOf(Component panel)
+    /// <summary>Near the map's lower edge the camera leaves room over the player instead.</summary>
+    static bool IsPlayerLow => Scene_Game.Get()?.PlayerInWindow is { } player && FromTop(player.Center.Y) > UnderPlayer;
+
+    static float BottomOf(Component panel) => FromTop(panel.Rect.World.Y);
+
+    static float FromTop(float y)
     {
         var window = Stage.Current.Window.Size;
-        return (window.Y - panel.Rect.World.Y) / Canvas.ScaleFor(window);
+        return (window.Y - y) / Canvas.ScaleFor(window);
     }
 
     static void Place()

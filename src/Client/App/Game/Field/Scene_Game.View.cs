@@ -14,6 +14,10 @@ public sealed partial class Scene_Game
 
     public Camera WorldCamera => followCamera.Camera;
 
+    /// <summary>The player's figure, in pixels of the window.</summary>
+    public Rect? PlayerInWindow => MyUnit is not { gs_bounds: var body } ? null
+        : Engine.Rect.FromCorners(WorldCamera.WorldToScreen(body.Min), WorldCamera.WorldToScreen(body.Max));
+
     public void RefreshCameraVisible()
     {
         bool isCovered = Shell.popups.Any(static popup => popup.Exists() && popup.HidesWorld);
