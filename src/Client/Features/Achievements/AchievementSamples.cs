@@ -25,7 +25,7 @@ static class SampleAchievements
         int place = ResourceManager.Get().allEvents.Select(e => e.achievementIDs.ToList().IndexOf(data.id)).Max();
         int state = data.step switch
         {
-            _ when place >= 0 => place < 2 ? GOT_REWARD : place == 2 ? COMPLETED : DOING,
+            _ when place >= 0 => place == 0 ? GOT_REWARD : place == 1 ? COMPLETED : DOING,
             1 => GOT_REWARD,
             > 2 => DOING,
             _ => data.id % 5 == 0 ? COMPLETED : data.id % 5 == 1 ? GOT_REWARD : DOING,

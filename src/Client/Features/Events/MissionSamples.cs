@@ -13,22 +13,21 @@ sealed class Popup_EventsPathSample() : EventPageSample(7)
 {
     protected override void Edit(TEvent e)
     {
-        e.play_counter = 2;
-        e.day_counter = 2;
-        e.rewarded_keys.Add(2);
+        e.play_counter = 1;
+        e.day_counter = 1;
     }
 }
 
 sealed class Popup_EventsWatchSample() : EventPageSample(910013)
 {
-    protected override void Edit(TEvent e) => e.play_counter = 2;
+    protected override void Edit(TEvent e) => e.play_counter = 1;
 }
 
 sealed class Popup_EventsCrossingSample() : EventPageSample(910014);
 
 sealed class Popup_EventsStepsSample() : EventPageSample(12)
 {
-    protected override void Edit(TEvent e) => e.play_counter = 2;
+    protected override void Edit(TEvent e) => e.play_counter = 1;
 }
 
 sealed class Popup_EventsStallSample() : EventPageSample(10)

@@ -167,11 +167,11 @@ public sealed class EventPageTests : ScreenTest
     {
         Open(Trial);
         Wheel(WaitFor("Hammer and Patience").At, -20);
-        WaitUntilGone("combat power of 2,000");
+        WaitUntilGone("combat power of 400");
         Click("Around the Well");
         WaitUntilGone("Hammer and Patience");
         Click("Trial at the Forge");
-        WaitFor("combat power of 2,000");
+        WaitFor("combat power of 400");
     }
 
     static void SetState(long mission, int state) => MyPlayer.Get()!.GetAchievement(mission)!.state = state;
