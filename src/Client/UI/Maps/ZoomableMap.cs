@@ -190,13 +190,18 @@ public sealed class ZoomableMap : ScrollView
             var corner = Vector2.Clamp(point * scale, room.Min + reach, room.Max - reach) - new Vector2(size.X / 2, distance + size.Y);
             if (corner.Y < room.Y)
                 corner.Y += 2 * distance + size.Y;
-            var places = NameSteps.Select(step => new Rect(
-                Vector2.Clamp(corner + new Vector2(step, 0), room.Min, Vector2.Max(room.Max - size, room.Min)), size)).ToList();
-            int free = places.FindIndex(place => !taken.Exists(place.Overlaps));
-            name.Enabled = free >= 0;
-            name.Rect.AnchoredPosition = places[Math.Max(free, 0)].Center;
-            if (name.Enabled)
-                taken.Add(places[free].Grow(new Vector2(NameAir, 0)));
+            name.Enabled = false;
+            foreach (float step in NameSteps)
+            {
+                var place = new Rect(
+                    Vector2.Clamp(corner + new Vector2(step, 0), room.Min, Vector2.Max(room.Max - size, room.Min)), size);
+                if (taken.Exists(place.Overlaps))
+                    continue;
+                name.Enabled = true;
+                name.Rect.AnchoredPosition = place.Center;
+                taken.Add(place.Grow(new Vector2(NameAir, 0)));
+                break;
+            }
         }
     }
 
