@@ -53,23 +53,35 @@ sealed class PetReelCellSample : Sample<PetReelCell>
     protected override void Fill(PetReelCell cell) => cell.RefreshAll(ResourceItem.Get(Kitten));
 }
 
-sealed class Result_PetSlotUISample : Sample<Result_PetSlotUI>
+/// <summary>The last moment of an animation, in which its machines have stopped.</summary>
+abstract class PetRevealSample<T> : SceneSample<T> where T : Component
 {
-    protected override void Fill(Result_PetSlotUI cell) => cell.SetText(ResourceItem.Get(Kitten));
+    protected static void Reveal(Result_PetSlotUI cell, ResourceItem? pet)
+    {
+        var machine = UIEffectManager.Get().PlayEffect(
+            "Summon_Slot_G", cell.GetSlotTransform(), localScale: cell.GetSlotScale(), category: "Summon",
+            alignment: UIEffectManager.EffectAlignment.TOP)!.EffectObject!.Get<FxSummonSlot>()!;
+        machine.Initialize([], pet, null, cell, null);
+        machine.CoDirectResult().MoveNext();
+    }
 }
 
-/// <summary>An animation with its words only: its effects lie on the scene.</summary>
-sealed class Result_PetComposeSample : Sample<Result_PetCompose>
+sealed class Result_PetSlotUISample : PetRevealSample<Result_PetSlotUI>
 {
-    protected override void Fill(Result_PetCompose show) => show.textObject.SetText(ResourceItem.Get(Stag));
+    protected override void Fill(Result_PetSlotUI cell) => Reveal(cell, ResourceItem.Get(Kitten));
 }
 
-sealed class Result_PetSummonSample : Sample<Result_PetSummon>
+sealed class Result_PetComposeSample : PetRevealSample<Result_PetCompose>
+{
+    protected override void Fill(Result_PetCompose show) => Reveal(show.textObject, ResourceItem.Get(Stag));
+}
+
+sealed class Result_PetSummonSample : PetRevealSample<Result_PetSummon>
 {
     protected override void Fill(Result_PetSummon show)
     {
         show.textObject.SetSlotEnable(false);
         foreach (var (cell, pet) in show.textObjects.Zip(ResourceManager.Get().GetItemsByType(ResourceItemType.PET)))
-            cell.SetText(pet);
+            Reveal(cell, pet);
     }
 }

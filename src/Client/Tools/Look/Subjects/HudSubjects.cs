@@ -12,6 +12,8 @@ sealed class HudSubjects : ILookSource
     /// <summary>A party that a server of another kind may allow.</summary>
     const int LargeParty = 8;
 
+    const float SecondsToEmptyGauge = 1;
+
     public IEnumerable<LookSubject> Subjects() =>
     [
         Of("", static () => Show()),
@@ -114,8 +116,10 @@ sealed class HudSubjects : ILookSource
         var scene = SampleScene.Enter();
         var me = MyPlayerUnit.Get()!;
         me.gs_tunit!.dead = true;
+        me.gs_tunit!.hp = 0;
         me.HandleTUnit(me.gs_tunit, fixPosition: false);
         Fill(scene, new Panel_DeadSpawnSample());
+        Stage.Current.Play(SecondsToEmptyGauge);
     }
 
     static void ShowAim()

@@ -5,6 +5,8 @@ sealed class ScreenSubjects : ILookSource
 {
     const string Frame = """<Column skin="window" at="center" padding="16" minWidth="320" maxWidth="100%" maxHeight="100%" />""";
 
+    const string PageGround = """<Box skin="window" at="fill"><Box at="fill" margin="24" portrait.margin="16" /></Box>""";
+
     public IEnumerable<LookSubject> Subjects()
     {
         var samples = TypeScanner.CreateAll<ISample>().ToLookup(sample => sample.Screen.Name);
@@ -18,7 +20,8 @@ sealed class ScreenSubjects : ILookSource
     }
 
     /// <summary>
-    /// Shows a screen over a plain ground that stands for the world. A mere part of one gets a window around it.
+    /// Shows a screen over a plain ground that stands for the world. A mere part of one gets a window around it, and a tab's page
+    /// the window's ground.
     /// </summary>
     public static SceneObject Show(Template template, ISample? sample = null)
     {
@@ -29,7 +32,17 @@ sealed class ScreenSubjects : ILookSource
         Template.Of("""<Image color="progress > quiet 45%" />""").Create(canvas.Object);
         var screen = template.Create(template.RootType == typeof(Canvas) ? null : canvas.Object);
         if (screen.Get<Box>() is { At: Spot.Flow } && screen.Get<Canvas>() == null)
-            screen.SetParent(Template.Of(Frame).Create(canvas.Object).Add(new PartFrame()).Object);
+        {
+            var frame = Template.Of(Frame).Create(canvas.Object).Add(new PartFrame()).Object;
+            // What brings no ground of its own is written for that of its tone.
+            if (screen.Get<Panel>() is { Skin: null, Tone: { } tone })
+                frame.Get<Panel>()!.Tone = tone;
+            screen.SetParent(frame);
+        }
+        else if (template.Name.Contains("_Tab_", StringComparison.Ordinal))
+        {
+            screen.SetParent(Template.Of(PageGround).Create(canvas.Object).Children[0]);
+        }
         screen.Get<UIPopup>()?.SetOrder(UIPopup.ORDER.UI_NORMAL);
         sample?.Fill(screen);
         return screen;
