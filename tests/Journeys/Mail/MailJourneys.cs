@@ -79,6 +79,25 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Assert.Equal(gold - 2 * MailRule.Postage, Gold);
     }
 
+    [Fact]
+    public void ALetterThatABattleInterruptsIsThereAgain()
+    {
+        EnterWorld("Ann");
+        OpenMailbox();
+        Click("Write");
+        Type("Tobin");
+        Click("Your letter");
+        Type("How are you?");
+        Push(new JoinRoom { room = new TRoom { mapID = Meadow, mode = Room.Mode.QUEST_FIELD } });
+        WaitUntilGone("How are you?");
+        Pass(2);
+        OpenMailbox();
+        Click("Write");
+        WaitFor("How are you?");
+        Click("Send");
+        WaitFor("on its way");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

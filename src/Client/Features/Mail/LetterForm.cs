@@ -9,6 +9,8 @@ public sealed class LetterForm : Widget
     readonly Label txtInputLength = null!, txtSendFee = null!;
     readonly Image imgGold = null!;
 
+    SendMail Letter => new() { name = inputReceiver.Text, title = inputTitle.Text, content = inputText.Text };
+
     public void TakeFocus() => inputReceiver.TakeFocus();
 
     public void OnSetReceiver() => Popup_Friends.Show().Initialize(
@@ -25,8 +27,8 @@ public sealed class LetterForm : Widget
         }
 
         Shell.PlayClick();
-        var letter = new SendMail { name = inputReceiver.Text, title = inputTitle.Text, content = inputText.Text };
-        this.Ask(letter, reply => Report(reply.status), AskOptions.AnyStatus);
+        this.Ask(
+            Letter, reply => Report(reply.status), AskOptions.AnyStatus, apply: static _ => MyPlayer.Get()?.UnsentLetter = null);
     }
 
     public void OnResetSendMail()
@@ -43,7 +45,15 @@ public sealed class LetterForm : Widget
         inputText.Limit = MailRule.TextLimit;
         imgGold.Sprite = GlobalData.Get().GetCurrencySprite(Currency.GOLD);
         txtSendFee.Text = MailRule.Postage.ToMoneyNum();
-        OnInputChanged("");
+        if (MyPlayer.Get()?.UnsentLetter is { } unsent)
+            (inputReceiver.Text, inputTitle.Text, inputText.Text) = (unsent.name, unsent.title, unsent.content);
+        OnInputChanged(inputText.Text);
+    }
+
+    protected override void OnDeactivate()
+    {
+        MyPlayer.Get()?.UnsentLetter = Letter;
+        base.OnDeactivate();
     }
 
     /// <summary>Some outcomes have texts of their own, since the general ones do not fit a letter.</summary>

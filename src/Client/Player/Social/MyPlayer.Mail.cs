@@ -6,6 +6,9 @@ public sealed partial class MyPlayer
     readonly List<TMail> _player_mails = [], _master_mails = [], _store_PlayerMails = [], _store_MasterMails = [];
     bool _mailNewBadge;
 
+    /// <summary>What was written last and not sent. A battle that begins closes the mailbox, and the player goes on later.</summary>
+    public SendMail? UnsentLetter { get; set; }
+
     public bool HasNewMail() => _mailNewBadge || _player_mails.Exists(static mail => mail.items.Count > 0);
 
     public void SetBadge(bool badgeNew) => _mailNewBadge = badgeNew;
