@@ -52,7 +52,7 @@ public static class SamplePlayer
             id = ++Stage.Local<ItemCounter>().LastID,
             data_id = dataID,
             count = count,
-            level = kind.initLevel,
+            level = ItemRule.IsEquipment(kind) ? kind.initLevel : 0,
             seal_available_count = kind.initSealCount,
             durability = Math.Max(kind.durability, 0),
             durability_max = Math.Max(kind.durability, 0),
