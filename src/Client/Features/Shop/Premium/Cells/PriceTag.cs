@@ -18,7 +18,10 @@ public sealed class PriceTag : Component
         long price = payment.GetTotal(info.havingCount, 1);
         bool isOpen = info.state == ShopItemData.State.CAN_BUY;
         button.SetCostButton(payment, info.state, info.havingCount);
-        button.SetCost(price == 0 ? "Button_Price_Free".L() : price.ToMoneyNum());
+        if (price == 0)
+            button.SetCost("Button_Price_Free".L());
+        else if (isOpen)
+            button.SetPrice(payment, price);
         if (!isOpen)
             button.SetName((info.isLevelLimit ? "Popup_CashShop_Locked" : "Popup_CashShop_SoldOut").L()).SetShowName(true);
         else if (caption != null)
