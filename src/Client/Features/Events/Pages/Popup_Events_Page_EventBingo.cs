@@ -69,13 +69,16 @@ public sealed class Popup_Events_Page_EventBingo : Popup_Events_Page
     {
         var ticket = ItemIDs.GetSprite(board.ticketId);
         imgCurrentTicket.Sprite = ticket;
-        txtCurrentTicket.Text = (MyPlayer.Get()?.GetEventCurrencyCount(board.ticketId) ?? 0).ToMoneyNum();
+        long held = MyPlayer.Get()?.GetEventCurrencyCount(board.ticketId) ?? 0;
+        txtCurrentTicket.Text = held.ToMoneyNum();
         var offers = board.consumeToPlay.Take(DrawButtons).ToList();
         gachaButtons.Show(offers, (KeyValuePair<int, int> offer, MultiPurposeCell cell) =>
         {
             cell.Get<Label>("txtGachaTimes")!.Text = "Popup_Event_Bingo_Gacha_F".L(offer.Key);
             cell.Get<Image>("imgGachaTicket")!.Sprite = ticket;
-            cell.Get<Label>("txtGachaConsume")!.Text = $"{offer.Value}";
+            var price = cell.Get<Label>("txtGachaConsume")!;
+            price.Text = $"{offer.Value}";
+            price.Ink = held < offer.Value ? "bad" : "text";
             cell.Get<Button>("btGacha")!.Click = () => OnPlayBingo(offer.Key);
 
             // Only the largest draw is golden.
