@@ -31,8 +31,11 @@ sealed class SpeechRoom
     /// <summary>Has later speech keep clear of an area, until this speech is no longer shown.</summary>
     public void Take(Component speech, Rect area)
     {
-        int index = said.FindIndex(one => one.Speech == speech);
-        if (index < 0)
+        // It comes with each frame, so nothing is captured here.
+        int index = 0;
+        while (index < said.Count && said[index].Speech != speech)
+            index++;
+        if (index == said.Count)
             said.Add((speech, area));
         else
             said[index] = (speech, area);
