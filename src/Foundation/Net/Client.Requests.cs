@@ -9,8 +9,8 @@ public abstract partial class Client
 
     readonly Dictionary<long, PacketCallbackInfo> callbacks = [];
 
-    /// <summary>Whoever still wants to see the reply to a request whose time has run out.</summary>
-    readonly Dictionary<long, Action<DeserializedPacket>> overdue = [];
+    /// <summary>The requests since whose time-out the server has said nothing, so that the line may be dead.</summary>
+    readonly List<long> unheard = [];
 
     readonly List<long> removables = [];
     long packetID = 1;
@@ -53,9 +53,12 @@ public abstract partial class Client
     /// <summary>Sends a request whose callback always runs, from a pump: the next, if the connection is down or lost.</summary>
     /// <param name="onFinished">Gets the reply or null, and whether the connection was lost.</param>
     /// <param name="loadingType">Null for no overlay.</param>
-    /// <param name="onLate">Gets a reply that comes after all, when the callback has been told that there is none.</param>
+    /// <param name="onLate">
+    /// Runs after a time-out: with the reply that comes after all, or with null if the connection is lost before the server is
+    /// heard again.
+    /// </param>
     internal void SendRequest(
-        IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType, Action<DeserializedPacket>? onLate = null)
+        IExtensible request, Action<DeserializedPacket?, bool> onFinished, int? loadingType, PacketCallback onLate)
     {
         var type = MessageCatalogue.TypeOf(request.GetType());
         if (!Connected)
@@ -76,9 +79,9 @@ public abstract partial class Client
     /// <summary>Gives a reply to the request that waits for it. Always false: a subclass routes it all the same.</summary>
     protected virtual bool HandlePacket(DeserializedPacket packet)
     {
-        if (overdue.Remove(packet.id, out var onLate))
-            onLate(packet);
-        else if (packet.id > 0)
+        if (unheard.Count > 0)
+            TrustLine();
+        if (packet.id > 0)
             Finish(packet.id, packet);
         return false;
     }
@@ -106,6 +109,12 @@ public abstract partial class Client
     {
         if (!callbacks.Remove(id, out var request))
             return;
+        if (reply == null && Connected && request.onLate != null)
+        {
+            callbacks.Add(
+                id, new(double.PositiveInfinity, request.type, request.onLate, showsOverlay: false, endsWithLink: true));
+            unheard.Add(id);
+        }
         try
         {
             if (request.showsOverlay)
@@ -126,18 +135,25 @@ public abstract partial class Client
             if (request.untilAt < Time.Unscaled)
                 removables.Add(id);
         }
+
+        // In the order in which they were asked.
+        removables.Sort();
         foreach (long id in removables)
-        {
-            if (Connected && callbacks.GetValueOrDefault(id).onLate is { } onLate)
-                overdue[id] = onLate;
             Finish(id, null);
-        }
+    }
+
+    /// <summary>The server has only left them unanswered. Their replies may still come, but none of them is lost.</summary>
+    void TrustLine()
+    {
+        foreach (long id in unheard)
+            callbacks[id] = callbacks[id] with { endsWithLink = false };
+        unheard.Clear();
     }
 
     /// <summary>No reply can come any more. The requests still expire, but must not hide a later overlay when they do.</summary>
     void AbandonRequests()
     {
-        overdue.Clear();
+        unheard.Clear();
         bool isOverlayShown = callbacks.Values.Any(request => request.showsOverlay);
         foreach (var (id, request) in callbacks.ToList())
         {
@@ -161,5 +177,5 @@ public abstract partial class Client
 
     readonly record struct PacketCallbackInfo(
         double untilAt, Packet.Type type, PacketCallback? callback, bool showsOverlay, bool endsWithLink = false,
-        Action<DeserializedPacket>? onLate = null);
+        PacketCallback? onLate = null);
 }

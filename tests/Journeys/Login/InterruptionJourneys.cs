@@ -8,6 +8,9 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
 {
     const int Mere = 6101;
 
+    /// <summary>Seconds by which nothing arrives any more.</summary>
+    const double Endless = 1000;
+
     [Fact]
     public void ARankedMatchThatWasLeftCountsAsLost()
     {
@@ -165,24 +168,33 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
     }
 
     /// <summary>The last press may have counted or not, and must not be made a second time from the same window.</summary>
-    [Fact]
-    public void WhatWasDoneInTheLastMomentIsNotOfferedAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasDoneInTheLastMomentIsNotOfferedAgain(bool isSilent)
     {
-        EnterAs(Job.WARRIOR, mapID: Town);
-        Press(Key.X);
-        Click("Mail");
-        Click("Write");
-        Type("Ann");
-        Click("Title");
-        Type("Hello");
-        Click("Your letter");
-        Type("How are you?");
-        Server.Switches.Delay = 5;
+        WriteLetter();
+        Server.Switches.Delay = isSilent ? Endless : 5;
         Click("Send");
-        Server.DropConnections();
-        Server.Switches.Delay = 0;
+        BreakOff(isSilent);
         WaitFor("See whether your last step has counted", 20);
         Assert.Null(Shell.GetPopup<Popup_Mailbox>());
+    }
+
+    /// <summary>It was the letter that went unanswered, and not the line.</summary>
+    [Fact]
+    public void WhatTheServerHasOnlyLeftUnansweredIsNotLostWithALaterConnection()
+    {
+        WriteLetter();
+        Server.Switches.Ignore<SendMail>();
+        Click("Send");
+        WaitFor("The server does not answer", 20);
+        Pass(10);
+
+        LoseConnection();
+        Pass(1);
+        Assert.NotNull(Shell.GetPopup<Popup_Mailbox>());
+        Assert.False(Sees("See whether your last step has counted"));
     }
 
     [Fact]
@@ -214,6 +226,44 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         WaitFor("Ann");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AfterALineThatDiedInSilenceTheListOnScreenIsFilled(bool hasChosenAnother)
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Shell.ShowPopup<Popup_Ranking>();
+        Pass(1);
+        Server.Switches.Delay = Endless;
+        Click("Experience");
+        WaitFor("The server does not answer", 20);
+        if (hasChosenAnother)
+        {
+            Click("Any job");
+            Pass(0.5);
+            Click("Thief");
+        }
+        WaitFor("Reconnecting", 40);
+        Server.Switches.Delay = 0;
+        WaitFor("Aldous", 20);
+        Assert.Equal(!hasChosenAnother, Sees("Isolde"));
+    }
+
+    /// <summary>Otherwise it would stand there as if it had to be sent again.</summary>
+    [Fact]
+    public void ALetterWhoseReplyComesLateIsGoneFromTheForm()
+    {
+        WriteLetter();
+        Server.Switches.Delay = Client.ReplySeconds + 2;
+        Click("Send");
+        WaitFor("The server does not answer", 20);
+        Assert.True(Sees("How are you?"));
+
+        Server.Switches.Delay = 0;
+        WaitFor("Your letter is on its way", 20);
+        Assert.False(Sees("How are you?"));
+    }
+
     /// <summary>Changes of the slots may get lost unnoticed, and others may be made on another device meanwhile.</summary>
     [Fact]
     public void TheQuickSlotsStayAsThePlayerHasPutThem()
@@ -236,20 +286,21 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
             Server.With("Ann", ann => ann.Record.quick_slot!.quick!.slots.ConvertAll(slot => slot.skill_data_id));
     }
 
-    [Fact]
-    public void ARoomThatWasSearchedForIsFoundAfterTheReturn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARoomThatWasSearchedForIsFoundAfterTheReturn(bool isSilent)
     {
         EnterAs(Job.WARRIOR, mapID: Town);
         Popup_Chats.Open().SelectTabTarget(Popup_Chats.TAB_STATE.PUBLIC);
         Pass(0.5);
         Click(Popup_Chats.Get()!.Object.Find("panelChatRoomPublic")!.Find("btSearch")!.Rect.World.Center);
         Type("tall");
-        Server.Switches.Delay = 5;
+        Server.Switches.Delay = isSilent ? Endless : 5;
         Press(Key.Enter);
-        Server.Switches.Delay = 0;
-        LoseConnection();
-        WaitFor("Tall tales");
-        Assert.Single(ChatClient.Get().searchChatRooms);
+        BreakOff(isSilent);
+        WaitUntil(() => ChatClient.Get().searchChatRooms.Count == 1, 20);
+        Assert.True(Sees("Tall tales"));
     }
 
     [Fact]
@@ -264,6 +315,28 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Server.With("Ann", ann => ann.Chat!.End());
         Click("OK");
         WaitFor("Chat is not connected");
+    }
+
+    void WriteLetter()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Press(Key.X);
+        Click("Mail");
+        Click("Write");
+        Type("Ann");
+        Click("Title");
+        Type("Hello");
+        Click("Your letter");
+        Type("How are you?");
+    }
+
+    /// <param name="isSilent">The line is dead already, and the client has to find out.</param>
+    void BreakOff(bool isSilent)
+    {
+        if (!isSilent)
+            Server.DropConnections();
+        WaitFor("Reconnecting", 40);
+        Server.Switches.Delay = 0;
     }
 
     void CutOffAlone()

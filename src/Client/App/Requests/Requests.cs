@@ -17,6 +17,7 @@ public static class Requests
     /// <para>
     /// If the connection is lost during play, an <see cref="IRepeatable"/> is sent again when it is back. What came of any other
     /// is not known, so the windows close, and nothing is paid twice. If only the chat is away, they stay and the player is told.
+    /// The same holds for a request whose time had run out, if the server was not heard between that and the loss.
     /// </para>
     /// </summary>
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
@@ -43,7 +44,7 @@ public static class Requests
         var pending = new PendingRequest(owner, request, options);
         Pending.Add(pending);
         var player = MyPlayer.Get();
-        connection.SendRequest(request, Finish, pending.Overlay, apply == null ? null : late => Apply(late.Get<TReply>()));
+        connection.SendRequest(request, Finish, pending.Overlay, FinishLate);
 
         void Finish(DeserializedPacket? packet, bool isConnectionLost)
         {
@@ -54,20 +55,9 @@ public static class Requests
 
             if (reply == null && isConnectionLost && WillReturn())
             {
+                CountAsLost();
                 if (request is IRepeatable)
-                {
-                    Lost.Repeats.Add((connection, AskAgain));
                     return;
-                }
-                if (pending.KeepsPlayer && connection is ChatClient && WorldClient.Get().Connected)
-                {
-                    ChatClient.RequireLogin();
-                }
-                else if (pending.KeepsPlayer)
-                {
-                    Lost.HasDeed = true;
-                    Shell.CloseWindows();
-                }
             }
 
             // A lost connection has an alert of its own.
@@ -81,6 +71,31 @@ public static class Requests
                 onReply?.Invoke(reply!);
             else
                 onFailed?.Invoke();
+        }
+
+        void FinishLate(DeserializedPacket? packet)
+        {
+            if (packet != null)
+                Apply(packet.Get<TReply>());
+            else if (WillReturn())
+                CountAsLost();
+        }
+
+        void CountAsLost()
+        {
+            if (request is IRepeatable)
+            {
+                Lost.Repeats.Add((connection, AskAgain));
+            }
+            else if (pending.KeepsPlayer && connection is ChatClient && WorldClient.Get().Connected)
+            {
+                ChatClient.RequireLogin();
+            }
+            else if (pending.KeepsPlayer)
+            {
+                Lost.HasDeed = true;
+                Shell.CloseWindows();
+            }
         }
 
         bool WillReturn() => player != null && player == MyPlayer.Get() && Scene_Game.Get() != null;
@@ -118,6 +133,9 @@ public static class Requests
     {
         var due = Lost.Repeats.FindAll(lost => lost.Connection == connection);
         Lost.Repeats.RemoveAll(due.Contains);
+
+        // The latest first: a screen may have asked for something else since a time-out.
+        due.Reverse();
         due.ForEach(static lost => lost.AskAgain());
     }
 

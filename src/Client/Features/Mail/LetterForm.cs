@@ -27,8 +27,7 @@ public sealed class LetterForm : Widget
         }
 
         Shell.PlayClick();
-        this.Ask(
-            Letter, reply => Report(reply.status), AskOptions.AnyStatus, apply: static _ => MyPlayer.Get()?.UnsentLetter = null);
+        this.Ask(Letter, reply => ExplainRefusal(reply.status), AskOptions.AnyStatus, apply: _ => HandleSent());
     }
 
     public void OnResetSendMail()
@@ -57,19 +56,24 @@ public sealed class LetterForm : Widget
     }
 
     /// <summary>Some outcomes have texts of their own, since the general ones do not fit a letter.</summary>
-    void Report(int status)
+    static void ExplainRefusal(int status)
     {
-        if (!StatusCode.IsSuccess(status))
-        {
-            Shell.HandleCommonStatusAsPopup(status, status switch
-            {
-                StatusCode.NOT_FOUND_CHAT => "Popup_Mailbox_NoReceiver".L(),
-                StatusCode.STORAGE_FULL => "Popup_Mailbox_ReceiverFull".L(),
-                _ => StatusCode.L(status),
-            });
+        if (StatusCode.IsSuccess(status))
             return;
-        }
+        Shell.HandleCommonStatusAsPopup(status, status switch
+        {
+            StatusCode.NOT_FOUND_CHAT => "Popup_Mailbox_NoReceiver".L(),
+            StatusCode.STORAGE_FULL => "Popup_Mailbox_ReceiverFull".L(),
+            _ => StatusCode.L(status),
+        });
+    }
 
+    /// <summary>Also if the server was late to say so, or the letter would be sent and paid for once more.</summary>
+    void HandleSent()
+    {
+        MyPlayer.Get()?.UnsentLetter = null;
+        if (IsDestroyed)
+            return;
         Clear();
         sent?.Invoke();
         Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Mailbox_Sent".L());
