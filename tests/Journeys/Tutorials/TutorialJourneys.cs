@@ -148,6 +148,26 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
             (Guide.IsTutorialDoing(), Scene_Game.AutoEnabled != AutoMode.MANUAL, potions - Me.CountHeld(Me.potion_1)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverFallsWithTheGuidesFrameOnScreenGetsAtTheWayBack(bool isPortrait)
+    {
+        OpenCharacterList();
+        MakeCharacter("Ann");
+        if (isPortrait)
+            TurnWindow();
+        WaitFor("Welcome to Orvane!");
+        Press(Key.Enter);
+        Pass(2);
+        Command("//hurt");
+        Click("Wake elsewhere");
+        Pass(1);
+        Click("Wake at the inn");
+        WaitForField();
+        Assert.False(Server.UnitOf("Ann").dead);
+    }
+
     [Fact]
     public void TheGuideFindsItsPlaceAgainAfterTheWindowTurnedInACutScene()
     {

@@ -31,6 +31,10 @@ public sealed partial class Panel_Tutorials
     /// <summary>A window has opened over the place. The lock would keep the player from closing it.</summary>
     bool IsCovered => Focus.Modal?.Object is { } window && !window.IsWithin(Object) && target?.IsWithin(window) != true;
 
+    /// <summary>The fallen have to choose a way back first.</summary>
+    bool HasToWait =>
+        MyPlayerUnitManager.GetTUnit() is { dead: true } && target?.GetInParents<Panel_DeadSpawn>() == null;
+
     static float RealZoom => GameSettingsWithPlayer.Get()?.realZoom ?? 1;
 
     /// <summary>
@@ -153,7 +157,7 @@ public sealed partial class Panel_Tutorials
         PlaceFrame();
     }
 
-    /// <summary>A unit or an element of a screen; neither while a window covers it.</summary>
+    /// <summary>A unit or an element of a screen; neither while a window covers it or the player is down.</summary>
     void FindTarget(QuestPattern step)
     {
         var aim = new TutorialAim(step.parent!, step.id, step.unitTag);
@@ -163,7 +167,7 @@ public sealed partial class Panel_Tutorials
         bool isStillShown = target is { IsDestroyed: false, ActiveInTree: true };
         if (!isStillShown || !TutorialTargets.IsScrolledTo(aim.Key))
             target = targetUnit == null ? TutorialTargets.Find(aim) : null;
-        if (!IsCovered)
+        if (!IsCovered && !HasToWait)
             return;
         target = null;
         targetUnit = null;
