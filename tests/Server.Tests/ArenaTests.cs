@@ -269,6 +269,23 @@ public sealed class ArenaTests : ServerTest
     }
 
     [Fact]
+    public void WhenBothFallInADuelBothGetUp()
+    {
+        Challenge(Duel, Solo, target: bea);
+        bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id, is_accepted = true });
+        Server.Settle();
+
+        Server.With("Ada", player =>
+        {
+            var opponent = player.DuelOpponent!;
+            opponent.Hurt(player, new Blow(int.MaxValue), skillID: 1);
+            player.Hurt(opponent, new Blow(int.MaxValue), skillID: 1);
+        });
+        Pass(4);
+        Assert.All(["Ada", "Bea"], name => Assert.False(Server.UnitOf(name).dead));
+    }
+
+    [Fact]
     public void WhoeverStaysAwayFromADuelIsWarnedAndLosesIt()
     {
         Challenge(Duel, Solo, target: bea);

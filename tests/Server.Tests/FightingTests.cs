@@ -233,6 +233,22 @@ public sealed class FightingTests : FightTest
         Assert.Equal((mapID, false), (again.Land!.ID, again.Me!.dead));
     }
 
+    /// <summary>Their client shows no ways back there.</summary>
+    [Fact]
+    public void WhoeverFallsInATempleGetsUpForNothing()
+    {
+        Command($"//go {LeftTemple}");
+        Command("//hurt");
+        Ada.Dispose();
+        var again = Connect("Ada");
+        again.LogIn();
+        Assert.True(Server.UnitOf("Ada").dead);
+
+        Pass(4);
+        Assert.False(Server.UnitOf("Ada").dead);
+        Assert.Empty(again.Inbox.OfType<ShowUnitDead>());
+    }
+
     [Fact]
     public void AShamanRaisesTheDead()
     {

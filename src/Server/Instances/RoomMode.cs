@@ -91,13 +91,22 @@ class RoomMode
     /// get up exactly when it has <c>showReviveNow</c>, and at its price. A free revival after its <c>timer</c> is the
     /// mode's to carry out.
     /// </summary>
-    public virtual ShowUnitDead? OfferRevival(Player player, Unit? killer) => new()
+    public virtual ShowUnitDead? OfferRevival(Player player, Unit? killer)
     {
-        type = Constants.DeadType.COMMON_DEAD,
-        showReviveNow = true,
-        reviveCashPrice = GameData.PLAYER.RESPAWN_NOW_PRICE,
-        text = player.Translate("Death_GetUpHere"),
-    };
+        // The temples are where the fallen wake, so clients show no ways there.
+        if (Field.Land.Has(ResourceTag.DEAD_TEMPLE))
+        {
+            player.ReviveSoon(RevivalHandlers.ShelteredShare);
+            return null;
+        }
+        return new()
+        {
+            type = Constants.DeadType.COMMON_DEAD,
+            showReviveNow = true,
+            reviveCashPrice = GameData.PLAYER.RESPAWN_NOW_PRICE,
+            text = player.Translate("Death_GetUpHere"),
+        };
+    }
 
     /// <summary>Fills the field.</summary>
     protected virtual void OnOpened()

@@ -8,6 +8,9 @@ sealed partial class Player
     /// <summary>Seconds after loading a field or reviving in which monsters do not start a fight.</summary>
     const double Grace = 3;
 
+    /// <summary>How long those lie there who get up by themselves.</summary>
+    const double SecondsDown = 3;
+
     double nextRegenerationAt;
     double graceEndsAt;
 
@@ -96,6 +99,10 @@ sealed partial class Player
         Field.Play(UnitEffect.Revive, this);
         Send(new HidePopupDead());
     }
+
+    /// <summary>For whoever is shown no way back to life: it comes by itself, and costs nothing.</summary>
+    /// <param name="share">Of the maximum HP and MP.</param>
+    public void ReviveSoon(float share) => After(SecondsDown, () => Revive(share));
 
     protected override void OnBuffsChanged()
     {

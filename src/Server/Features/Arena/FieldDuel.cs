@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 /// </summary>
 sealed class FieldDuel
 {
-    const double LongestFight = 180, SecondsDown = 3;
+    const double LongestFight = 180;
     const float Reach = 12 * Land.Tile;
     const int LongestAbsence = 5;
 
@@ -96,8 +96,8 @@ sealed class FieldDuel
                 player.Send(stop);
             string key = loser == null ? "Duel_Drawn_F" : player == loser ? "Duel_Lost_F" : "Duel_Won_F";
             player.ShowLabel(key, opponent.Character.Name);
-            if (player.IsDead && player == loser)
-                player.After(SecondsDown, () => player.Revive(shares[i]));
+            if (player is { IsDead: true, DeathNotice: null })
+                player.ReviveSoon(shares[i]);
             else
                 player.Heal(Math.Max(0, (long)(player.MaxHP * shares[i]) - player.HP));
         }

@@ -6,7 +6,7 @@ namespace Orvane.Practice;
 static class RevivalHandlers
 {
     /// <summary>Of its HP and MP, for a character who is carried to the inn or a temple for nothing.</summary>
-    const float ShelteredShare = 0.5f;
+    public const float ShelteredShare = 0.5f;
 
     /// <summary>The tags of the maps that the dead may ask to be taken to, from anywhere.</summary>
     static readonly ResourceTag[] Shelters = [ResourceTag.INN_MAIN, ResourceTag.DEAD_TEMPLE_LEFT, ResourceTag.DEAD_TEMPLE_RIGHT];
