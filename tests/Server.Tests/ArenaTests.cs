@@ -233,6 +233,22 @@ public sealed class ArenaTests : ServerTest
     }
 
     [Fact]
+    public void TheClockOfAChallengeThatIsOverLeavesTheNextOneAlone()
+    {
+        Challenge(Duel, Solo, target: bea);
+        Pass(20, step: 1);
+        bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id });
+        Server.Settle();
+        Challenge(Duel, Solo, target: bea);
+        Pass(15, step: 1);
+
+        bea.Send(new AnswerInviteArena { arena_type = Duel, request_player_id = ada.Me!.id, is_accepted = true });
+        Server.Settle();
+        ada.Take<StartFieldArena>();
+        Assert.DoesNotContain(ada.Inbox.OfType<SendCenterLabel>(), notice => notice.text == "Bea has not answered.");
+    }
+
+    [Fact]
     public void AChallengerWhoHasGoneElsewhereFightsNoDuel()
     {
         Challenge(Duel, Solo, target: bea);

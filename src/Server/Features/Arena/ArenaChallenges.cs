@@ -180,5 +180,9 @@ sealed class ArenaChallenges
         target_player_name = challenge.To.Character.Name,
     };
 
-    sealed record Challenge(Player From, Player To, ArenaType Type, ArenaSubType Size);
+    sealed record Challenge(Player From, Player To, ArenaType Type, ArenaSubType Size)
+    {
+        /// <summary>The next one between the same two is another, and the clock of this one leaves it alone.</summary>
+        public Guid ID { get; } = Guid.NewGuid();
+    }
 }
