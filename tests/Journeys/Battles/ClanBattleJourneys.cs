@@ -27,6 +27,9 @@ public sealed class ClanBattleJourneys() : FieldJourney(isSaved: true, hasBots: 
 
         Press(Key.F);
         WaitUntil(() => Scene_Game.AutoEnabled != AutoMode.MANUAL, 5, "She does not fight alone");
+        Command("//hurt");
+        WaitFor("Wait to revive");
+        Assert.False(Sees("Wake elsewhere"));
         Command("//win");
         WaitFor("Victory");
         Assert.Equal(AutoMode.MANUAL, Scene_Game.AutoEnabled);

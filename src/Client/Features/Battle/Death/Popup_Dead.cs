@@ -39,7 +39,8 @@ public sealed class Popup_Dead : UIPopup
 
         text_tip.Text = Localizer.Get().GetRandom("DeadTip") ?? "";
         text_SelectRevive.ShowUnlessEmpty(l.text);
-        btCancel.Text = (IsInDungeon && l.canNaturalRevive ? "Popup_Dead_Cancel_WaitRespawn" : "Popup_Dead_Cancel").L();
+        bool getsUpAlone = l.type == DeadType.ARENA_DEAD || (IsInDungeon && l.canNaturalRevive);
+        btCancel.Text = (getsUpAlone ? "Popup_Dead_Cancel_WaitRespawn" : "Popup_Dead_Cancel").L();
         reviveCounts.SetActive(IsInDungeon);
         txtRespawnCount.Text = l.descRespawn;
         txtRespawnCount_Ruby.Text = l.descRubyRespawn;
