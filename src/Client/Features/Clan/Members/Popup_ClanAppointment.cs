@@ -22,7 +22,7 @@ public sealed class Popup_ClanAppointment : ClanPopup
 
     public void OnAppointMaster() =>
         Shell.ShowQuestionOnTop("Clan_Entrust_Master_F".L(MyPlayer.Get()?.gs_name), () => OnAppointRole(ClanRole.MASTER))
-            .SetDeed("ChatRoom_HandOver", isFinal: true);
+            .SetDeed("Clan_HandOver", isFinal: true);
 
     public void OnAppointRole(int clanRole)
     {
