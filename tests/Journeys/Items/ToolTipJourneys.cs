@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 
 public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
 {
-    const int Sword = 10000, Spear = 10021, Paper = 400301, Unreadable = 400610;
+    const int Sword = 10000, Spear = 10021, Paper = 400301, Unreadable = 400610, Potion = 30001;
 
     static Panel_ToolTip Tip => Scene.panel_ToolTip;
 
@@ -117,6 +117,21 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
             Assert.True(Sees(item.GetData()!.name));
             Assert.True(Tip.tooltip.Rect.World is { Y: >= 0 } card && card.Top <= Stage.Window.Size.Y, item.GetData()!.name);
         }
+    }
+
+    [Fact]
+    public void EnterBeginsALineAndLeavesTheItemThatIsReadAbout()
+    {
+        EnterWorld("Ann");
+        OpenBag();
+        Click("Supplies");
+        int before = Held(Potion)!.count;
+        Tap(Potion);
+        Press(Key.Enter);
+        Type("What does it do?");
+        Press(Key.Enter);
+        WaitFor("Ann : What does it do?");
+        Assert.Equal(before, Held(Potion)!.count);
     }
 
     [Fact]

@@ -40,23 +40,20 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     }
 
     [Fact]
-    public void EnterAnswersTheCardAndDoesNotPayForWhatLiesUnderIt()
+    public void EnterNeitherChoosesNorPaysForWhatLiesUnderTheTooltip()
     {
         Command($"//item {Sword}");
         OpenWorkshop();
         Apply(EditWeapon(_ => { }));
         WaitFor("100%");
-        long gold = Gold, spare = Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Find(item => !Me.IsEquipped(item.id))!.id;
+        long gold = Gold;
 
-        Click(Workshop.equipItems.GetCellByID(spare)!.Rect.World.Center);
-        WaitFor("Choose");
+        Mark(Spare);
         Shell.ShowPopup<Popup_MiniAlert>().Initialize("May I?");
         Press(Key.Enter);
         Pass(1);
 
-        Assert.Equal((gold, false), (Gold, Sees("Choose")));
-        Begin();
-        Assert.Equal(spare, Received.OfType<UpgradeItem>().Single().item_id);
+        Assert.Equal((gold, true), (Gold, Sees("Choose")));
     }
 
     [Fact]
@@ -120,7 +117,16 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         WaitUntilGone("75%");
     }
 
+    static long Spare => Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Find(item => !Me.IsEquipped(item.id))!.id;
+
     static long StackOf(int dataID) => Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, dataID)[0].id;
 
     void Switch(Toggle toggle) => Click(toggle.Rect.World.Center);
+
+    /// <summary>Opens the item's tooltip and leaves it open.</summary>
+    void Mark(long itemID)
+    {
+        Frames(2);
+        Click(Workshop.equipItems.GetCellByID(itemID)!.Rect.World.Center);
+    }
 }
