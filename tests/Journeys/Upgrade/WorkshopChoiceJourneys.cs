@@ -56,6 +56,70 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         Assert.Equal((gold, true), (Gold, Sees("Choose")));
     }
 
+    [Theory]
+    [InlineData("Raise level", false)]
+    [InlineData("Raise level", true)]
+    [InlineData("Enchant", false)]
+    [InlineData("Promote", false)]
+    public void APressChoosesWhatTheListMarksAndOnlyTheNextOnePays(string work, bool isKey)
+    {
+        long worn = EditWeapon(weapon => weapon.level = work == "Promote" ? 5 : 0);
+        Command($"//item {Sword}");
+        OpenWorkshop(work);
+        Apply(worn);
+        Mark(Spare);
+        Received.Clear();
+        if (isKey)
+            BeginByKey();
+        else
+            Begin();
+        Pass(1);
+        Assert.False(Sees("Choose"));
+        Assert.Equal(Spare, Workshop.equipItems.selectID);
+        Assert.Empty(Received);
+
+        Begin();
+        if (work == "Promote")
+            WaitFor("Upgrade the item to its highest level first.");
+        else
+            Assert.Equal(Spare, Received.Single() is UpgradeItem upgrade ? upgrade.item_id : ((EnchantItem)Received[0]).titem_id);
+    }
+
+    [Fact]
+    public void APressChoosesTheMarkedScrollToo()
+    {
+        OpenWorkshop("Enchant");
+        Apply(EditWeapon(_ => { }));
+        Click("Scrolls");
+        Mark(StackOf(RedBird));
+        Begin();
+        WaitFor("Red Bird Scroll");
+        Assert.Empty(Received.OfType<EnchantItem>());
+
+        Mark(StackOf(RedBird));
+        Begin();
+        Assert.Equal(RedBird, Received.OfType<EnchantItem>().Single().scroll_data_id);
+    }
+
+    [Fact]
+    public void APieceThatIsOnlyReadAboutIsNotUsedUp()
+    {
+        long worn = EditWeapon(weapon => weapon.up_durability = 1);
+        Command($"//item {Sword} 2");
+        OpenWorkshop("Restore attempts");
+        Apply(worn, "Restore this");
+        long material = Spare;
+        Apply(material, "Use as material");
+        Mark(Me.GetBagItemsByDataID(ItemIDs.GAME_BAG, Sword).Last().id);
+        Begin();
+        Pass(0.5);
+        Assert.False(Sees("Use as material") || Shell.topPopup != Workshop);
+
+        Begin();
+        Click("Restore");
+        Assert.Equal([material], Received.OfType<RepairUpDurability>().Single().repairMatIDs);
+    }
+
     [Fact]
     public void InPortraitTheListAndTheWorkTakeTurns()
     {
@@ -128,5 +192,15 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     {
         Frames(2);
         Click(Workshop.equipItems.GetCellByID(itemID)!.Rect.World.Center);
+    }
+
+    void BeginByKey()
+    {
+        WaitUntil(() =>
+        {
+            Press(Key.Tab);
+            return Focus.Current.Holder == Workshop.btnUpgrade;
+        });
+        Press(Key.Enter);
     }
 }

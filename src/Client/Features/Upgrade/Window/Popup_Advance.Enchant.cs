@@ -32,7 +32,7 @@ public sealed partial class Popup_Advance
     public void OnClickEnchant()
     {
         PlayClick();
-        if (_waitResult || _selectedItem == null || !Shell.HandleCommonStatus(_selectedStatus))
+        if (_waitResult || ChooseMarked() || _selectedItem == null || !Shell.HandleCommonStatus(_selectedStatus))
             return;
         Shell.DispatchEvent(GameEventType.TOUCH_ENCHANT);
         var request = new EnchantItem

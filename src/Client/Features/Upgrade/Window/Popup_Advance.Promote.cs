@@ -22,7 +22,7 @@ public sealed partial class Popup_Advance
         if (_waitResult)
             return;
         PlayClick();
-        if (!Shell.HandleCommonStatus(_selectedStatus))
+        if (ChooseMarked() || !Shell.HandleCommonStatus(_selectedStatus))
             return;
         Shell.DispatchEvent(GameEventType.TOUCH_PROMOTE);
         Shell.ShowQuestionOnTop("Popup_Advance_Promote_Confirm".L(), DoPromote).SetDeed("UI_Promote").AsWarning();

@@ -30,6 +30,8 @@ public sealed partial class Popup_Advance
     public void OnClickRepair()
     {
         PlayClick();
+        if (ChooseMarked())
+            return;
         if (_selectedStatus != SUCCESS)
             Shell.ShowRefusal(_selectedStatus);
         else if (CanRepair(_selectedItem))

@@ -31,7 +31,7 @@ public sealed partial class Popup_Advance
     public void OnClickUpgrade()
     {
         PlayClick();
-        if (_waitResult || _selectedItem is not { } item || !Shell.HandleCommonStatus(_selectedStatus)
+        if (_waitResult || ChooseMarked() || _selectedItem is not { } item || !Shell.HandleCommonStatus(_selectedStatus)
             || UpgradeOffer.For(item, Terms) is not { Chance: { } chance } offer)
             return;
         Shell.DispatchEvent(TOUCH_UPGRADE);

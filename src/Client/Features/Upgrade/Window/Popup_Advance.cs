@@ -33,6 +33,9 @@ public sealed partial class Popup_Advance : UIPopup
     /// <summary>In portrait: the list is shown although there is a target.</summary>
     bool isListAsked;
 
+    /// <summary>What the tooltip offers to choose, and the frame in which that closed.</summary>
+    (long ItemID, long ClosedAt) offered;
+
     public override PopupKind Kind => PopupKind.KeptByTutorial;
 
     static MyPlayer? Me => MyPlayer.Get();
@@ -305,11 +308,42 @@ public sealed partial class Popup_Advance : UIPopup
         else if (IsRepairing && !ListsMaterials && !CheckSelectable(titemID) && RepairBanOf(kind) is { } ban)
             Shell.ShowRefusal(ban.L());
         else
-            Panel_ToolTip.Get()?.Show(
-                item, mine: true, toolTipType: ButtonsFor(titemID, kind), checkItem: CheckSelectable, showCompare: false,
-                onClose: () => equipItems.OrNull()?.SetPointID(_selectedItemID, doRefresh: true),
-                tooltipRectTransform: tabItems.Rect);
+            Describe(item!, ButtonsFor(titemID, kind));
     }
+
+    void Describe(TItem item, ToolTipButton.TYPE buttons)
+    {
+        offered.ItemID = buttons == ToolTipButton.TYPE.ITEM ? 0 : item.id;
+        Panel_ToolTip.Get()?.Show(
+            item, mine: true, toolTipType: buttons, checkItem: CheckSelectable, showCompare: false,
+            onClose: () =>
+            {
+                offered.ClosedAt = Time.FrameCount;
+                equipItems.OrNull()?.SetPointID(_selectedItemID, doRefresh: true);
+            },
+            tooltipRectTransform: tabItems.Rect);
+    }
+
+    /// <summary>
+    /// The list marks something that is not chosen yet, and the work would fall on what was chosen before. So the press that was
+    /// to begin it is the choice. A piece that would be used up is only chosen by its own button.
+    /// </summary>
+    /// <returns>Whether the press, which may just have closed the tooltip, is spent on this.</returns>
+    bool ChooseMarked()
+    {
+        var tooltip = Panel_ToolTip.Get();
+        bool isOffered = tooltip?.GetCurrentItemID() == offered.ItemID || offered.ClosedAt == Time.FrameCount;
+        if (!isOffered || BagItem(offered.ItemID) is not { } marked || IsChosen(marked))
+            return false;
+        if (!IsRepairing && CheckSelectable(marked.id))
+            Shell.DispatchEvent(BAG_ITEM_TOOLTIP_APPLY_ITEM, marked.id);
+        tooltip?.HideAll();
+        return true;
+    }
+
+    bool IsChosen(TItem item) => item.id == _selectedItemID || (IsRepairing
+        ? isSelectedMaterial(item)
+        : item.data_id == _selectAddPercentItemID || item.data_id == _selectedMaterialDataID);
 
     ToolTipButton.TYPE ButtonsFor(long titemID, ResourceItem kind) => tab.CurrentIndex switch
     {
