@@ -29,7 +29,8 @@ public sealed class Unsolicited : Widget
 
     internal static bool IsTooNewAt(SceneObject? target) => target?.GetInParents<Unsolicited>() is { IsActive: true, IsTooNew: true };
 
-    internal static bool TakesPressAt(SceneObject? target)
+    /// <summary>Whoever hands a press on asks before it, since that may bring the window to light.</summary>
+    public static bool TakesPressAt(SceneObject? target)
     {
         if (target?.GetInParents<Unsolicited>() is not { IsActive: true } window)
             return true;

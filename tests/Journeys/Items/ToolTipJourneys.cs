@@ -134,6 +134,34 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(before, Held(Potion)!.count);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APressThatClosesATooltipDoesNotAnswerWhatHasJustCome(bool isHeld)
+    {
+        EnterWorld("Ann");
+        Ask();
+        var accept = Notice("Accept").At;
+        Click("Decline");
+        Pass(0.5);
+        OpenBag();
+        Tap(Sword);
+        if (isHeld)
+            Click(accept, meanwhile: Ask);
+        else
+        {
+            Ask();
+            Click(accept);
+        }
+        Assert.False(Tip.IsActive());
+        Assert.Empty(Received.OfType<AcceptJoinParty>());
+
+        Click("Accept");
+        Assert.Single(Received.OfType<AcceptJoinParty>());
+
+        void Ask() => Push(new Alert { type = AlertType.REQUEST_JOIN_PARTY, text = "May Bea come?", args = { "77", "78" } });
+    }
+
     [Fact]
     public void APromotedBladeIsFoundWhereTheBladeIs()
     {

@@ -5,13 +5,20 @@ public sealed partial class Panel_ToolTip
 {
     ScrollView? targetScrollRect;
 
+    /// <summary>What the press under way would have begun on without the tooltip.</summary>
+    Pressable? pressed;
+
+    public void OnPress(Vector2 pixel) =>
+        pressed = Unsolicited.TakesPressAt(Beneath(pixel).FirstOrDefault()) ? ControlAt(pixel) : null;
+
     public void CheckThumbTouch(Vector2 pixel)
     {
         if (targetScrollRect != null)
             return;
-        var button = Beneath(pixel).FirstOrDefault()?.GetInParents<Pressable>();
+        var button = ControlAt(pixel);
         HideAll();
-        button.OrNull()?.Press();
+        if (button == pressed)
+            button.OrNull()?.Press();
     }
 
     public void OnBeginDrag(PointerEvent pointer)
@@ -32,6 +39,8 @@ public sealed partial class Panel_ToolTip
 
     /// <summary>A background that is hidden in the middle of a drag is not told of its end.</summary>
     void EndDrag() => OnEndDrag(new PointerEvent { Position = Input.Current.MousePosition });
+
+    Pressable? ControlAt(Vector2 pixel) => Beneath(pixel).FirstOrDefault()?.GetInParents<Pressable>();
 
     IEnumerable<SceneObject> Beneath(Vector2 pixel) => Pointers.AllAt(pixel).Where(found => !found.IsWithin(Object));
 
