@@ -3,7 +3,7 @@ namespace Orvane.Tests;
 public sealed class CraftJourneys : CounterJourney
 {
     const int Leaf = 40005, Cap = 40004, Potion = 30001, Ore = 40006, Ingot = 40013, Fang = 40003, Pelt = 40102, Hide = 40012;
-    const int WoodenSword = 10000, Sword = 10001, Pattern = 903002, GreatCleave = 1008;
+    const int Acorn = 40101, WoodenSword = 10000, Sword = 10001, Pattern = 903002, GreatCleave = 1008;
 
     [Fact]
     public void ACraftFinishesWhileTheGameIsClosed()
@@ -84,6 +84,31 @@ public sealed class CraftJourneys : CounterJourney
         OpenFromMenu("Craft");
         WaitFor("Iron Ingot");
         WaitFor("00:05:00");
+    }
+
+    [Fact]
+    public void AChangedMaterialStaysWhileTheBagCoversIt()
+    {
+        EnterWorld();
+        Stock("//level 2", "//gold 1000", $"//item {Potion} 9", $"//item {Acorn} 9", $"//item {Cap} 6");
+        OpenFromMenu("Craft");
+        Click("Supplies");
+        Click("Large Healing Potion");
+        Click("Change");
+        Confirm("Mushroom", "Mushroom");
+        Click("Popup_SelectMaterial_Apply".L());
+        Click("Work table");
+        WaitFor("Free. A craft you start goes here.");
+        Press(Key.Escape);
+        for (int left = 3; left >= 0; left -= 3)
+        {
+            Click("Make");
+            Confirm("Start making Large Healing Potion", "Start");
+            WaitUntil(() => Held(Cap) == left);
+        }
+        Click("Make");
+        Confirm("Start making Large Healing Potion", "Start");
+        WaitUntil(() => Held(Acorn) == 8);
     }
 
     [Fact]

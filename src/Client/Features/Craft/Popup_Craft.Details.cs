@@ -111,17 +111,23 @@ public sealed partial class Popup_Craft
 
     static TItem? PieceOf(TCraftMaterial chosen) => MyPlayer.Get()?.GetBagItem(ItemIDs.GAME_BAG, chosen.item_id);
 
-    /// <summary>For each slot the first alternative that the bag covers, or else the last.</summary>
+    /// <summary>
+    /// For each slot the first alternative that the bag covers, or else the last. An earlier choice stays while it is covered.
+    /// </summary>
     void ChooseMaterials(ResourceCraft recipe)
     {
-        SelectedMaterials.Clear();
         foreach (var (index, alternatives) in recipe.materials)
         {
-            var material = alternatives.Values.FirstOrDefault(static one =>
-                one.count > 0 && MyPlayer.Get().CountHeld(one.itemID) >= one.count)
-                ?? alternatives.Values.LastOrDefault();
-            SelectedMaterials.Add(new() { index = index, item_data_id = material?.itemID ?? 0 });
+            if (SelectedMaterials.Find(entry => entry.index == index) is not { } chosen)
+                SelectedMaterials.Add(chosen = new() { index = index });
+            if (IsCovered(alternatives.GetValueOrDefault(chosen.item_data_id)))
+                continue;
+            var material = alternatives.Values.FirstOrDefault(IsCovered) ?? alternatives.Values.LastOrDefault();
+            (chosen.item_data_id, chosen.item_id) = (material?.itemID ?? 0, 0);
         }
+
+        static bool IsCovered(ResourceCraft.Material? one) =>
+            one is { count: > 0 } && MyPlayer.Get().CountHeld(one.itemID) >= one.count;
     }
 
     void Choose(PackItem? pack, long pieceID)

@@ -18,7 +18,15 @@ public sealed partial class Popup_Craft : UIPopup
     public static bool OnCraftTable => MyPlayer.Get()?.gs_tplayer?.@private?.is_craft_table == true;
 
     /// <summary>The selected recipe; null while the list is empty.</summary>
-    public ResourceCraft? ResCraft { get; private set; }
+    public ResourceCraft? ResCraft
+    {
+        get;
+        private set
+        {
+            field = value;
+            SelectedMaterials.Clear();
+        }
+    }
 
     static IReadOnlyList<TCraftSlot> Slots => MyPlayer.Get()?.gs_craftSlots ?? [];
 
