@@ -136,7 +136,9 @@ public sealed class CraftJourneys : CounterJourney
         Click("Take items apart");
 
         WaitFor("Pick equipment from your bag.");
-        TapInBag("Arms", WoodenSword);
+        Click("Arms");
+        Frames(2);
+        Click(Shell.topPopup!.Object.Find("checkBox")!.Rect.World.Center);
         Click("Choose");
         TapInBag("Other", Pelt);
         Click("Choose");
