@@ -28,7 +28,7 @@ public sealed class MerchantJourneys : CounterJourney
         Confirm("Add Iron Sword", "Add");
         TapInBag("Other", Tusk);
         Confirm("Bristler Tusk: how many?", "All");
-        Click("Sell");
+        Click("Add");
         WaitFor("70");
         SavePicture("selling");
         ClickBeside("Pick many", "Sell");
@@ -61,7 +61,7 @@ public sealed class MerchantJourneys : CounterJourney
         OpenSmithsShop();
         ClickTab("Sell");
         TapInBag("Other", Tusk);
-        Confirm("Bristler Tusk: how many?", "Sell");
+        Confirm("Bristler Tusk: how many?", "Add");
         WaitUntilGone("Pick what to sell");
         Click("[close]");
 

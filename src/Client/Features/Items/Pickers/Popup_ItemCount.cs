@@ -55,6 +55,9 @@ public sealed class Popup_ItemCount : UIPopup
         stepper.Initialize(1, maxCount);
     }
 
+    /// <summary>Names on the button what it does, where that is not yet what the title says.</summary>
+    public void SetDeed(string key) => btYes.Text = key.L();
+
     public void SetCount(int count) => stepper.Set(count);
 
     public void AddCount(int add) => stepper.Add(add);
