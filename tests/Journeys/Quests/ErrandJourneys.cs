@@ -149,6 +149,7 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         var grid = Shell.GetPopup<Popup_NPC_GiveQuestBagItem>()!.Object.GetAllInChildren<Panel_Items_Bag_Simple>()[^1];
         Click(grid.GetCellByDataID(itemID)!.Rect.World.Center);
         ClickIn<Panel_ToolTip>("Hand in");
+        WaitUntil(() => Shell.GetPopup<Popup_ItemCount>()?.Object.GetInChildren<CountStepper>()?.Count == wanted);
         ClickIn<Popup_ItemCount>("All");
         ClickIn<Popup_ItemCount>("Hand over");
         WaitFor($"{wanted}/{wanted}");
