@@ -145,6 +145,27 @@ public sealed class UnaskedJourneys : FieldJourney
         Assert.Single(Received.OfType<ReplyKickParty>());
     }
 
+    [Theory]
+    [InlineData(Key.B)]
+    [InlineData(Key.X)]
+    public void EscapeClosesTheBagOrTheMenuThenDeclinesAQuestionAndThenAChallenge(Key opening)
+    {
+        Push(new InviteArena { request_player_name = "Bea", arena_type = (int)ArenaType.FRIENDLY });
+        Ask("Remove Bea?", VOTE_KICK_PARTY);
+        Press(opening);
+        Notice("Remove Bea?");
+
+        Press(Key.Escape);
+        Pass(0.5);
+        Assert.False(Scene.panelItemsBag.isOpen || Scene.panelMainMenu.IsActive);
+        Assert.Empty(Received.OfType<ReplyKickParty>());
+        Press(Key.Escape);
+        Assert.Single(Received.OfType<ReplyKickParty>());
+        Assert.Empty(Received.OfType<AnswerInviteArena>());
+        Press(Key.Escape);
+        Assert.Single(Received.OfType<AnswerInviteArena>());
+    }
+
     [Fact]
     public void AQuestionThatRunsOutHoldsNoOtherUp()
     {

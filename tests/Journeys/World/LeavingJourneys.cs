@@ -144,6 +144,11 @@ public class LeavingJourneys : FieldJourney
             return;
         }
         WaitFor(question);
+        Press(Key.Escape);
+        WaitUntilGone(question);
+
+        Press(Key.Escape);
+        WaitFor(question);
         Click("Leave");
 
         Assert.Contains(Received, record => record.GetType() == request);

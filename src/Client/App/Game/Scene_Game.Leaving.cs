@@ -11,8 +11,8 @@ public sealed partial class Scene_Game
     {
         if (Room.Get() is not { } room)
             return false;
-        if (showUI && ExitPromptOf(room) is var (question, leave))
-            Shell.ShowQuestionOnTop(question, leave).SetDeed("UI_Leave");
+        if (showUI)
+            AskToLeaveRoom(room);
         // A wedding holds its guests too, or the screen that asked would open over the question.
         return room.IsInstantMode || room.IsArenaMode || room.IsBattleMode
             || (room.mode == TRADITIONAL_WEDDING && !IsBeingMarried(room.troom.wedding_info));
@@ -34,19 +34,31 @@ public sealed partial class Scene_Game
             .SetDeed("UI_Leave");
     }
 
-    /// <summary>Closes the innermost thing that is open; with nothing left, it is the world.</summary>
+    /// <summary>Closes the innermost thing that is open; with nothing left, it is the room or the world.</summary>
     protected override void OnBack()
     {
         if (SkipTutorialOnBack() || Shell.IsBlockEscape() || panel_ToolTip.CloseOnBack() || Result.SkipOnBack())
             return;
         var inTheWay = Shell.ScreenInTheWay;
-        // Somebody's question may come in the middle of a fight, and the key is still the one that the aiming names.
-        if (inTheWay == null ? CloseHudPanel() : inTheWay.Is(PopupKind.LeavesControl) && GiveUpAiming())
+        // What others ask at the side may come at any time, and the key is still meant for what the player has open or aims at.
+        bool isHudFree = Shell.popups.All(static open => open.LetsPointerThrough || open.Aside != null);
+        if (isHudFree ? CloseHudPanel() : inTheWay!.Is(PopupKind.LeavesControl) && GiveUpAiming())
+            return;
+        if (inTheWay == null && FindPanel<Panel_InviteInfiniteArena>()?.RefuseOnBack() == true)
             return;
         if (Shell.IsPopupOpening())
             Shell.CancelPopup();
-        else if (FindPanel<CutSceneSkip>()?.SkipOnBack() != true)
+        else if (FindPanel<CutSceneSkip>()?.SkipOnBack() != true && !AskToLeaveRoom(Room.Get()))
             AskToLeaveWorld();
+    }
+
+    /// <returns>Whether the room is one that is left by a question.</returns>
+    static bool AskToLeaveRoom(Room? room)
+    {
+        if (room == null || ExitPromptOf(room) is not var (question, leave))
+            return false;
+        Shell.ShowQuestionOnTop(question, leave).SetDeed("UI_Leave");
+        return true;
     }
 
     static (string Question, Action Leave)? ExitPromptOf(Room room) => room.mode switch

@@ -64,8 +64,7 @@ public sealed partial class Scene_Game
     }
 
     /// <summary>The back key takes back one step of furnishing, or closes one of the HUD's windows, in this order.</summary>
-    bool CloseHudPanel() => TakeFurnishingBack() || GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag()
-        || FindPanel<Panel_InviteInfiniteArena>()?.RefuseOnBack() == true;
+    bool CloseHudPanel() => TakeFurnishingBack() || GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag();
 
     bool TakeFurnishingBack()
     {
