@@ -18,6 +18,9 @@ public sealed class Focus
 
     string? echo;
 
+    /// <summary>The line over which a window has opened.</summary>
+    InputField? interrupted;
+
     public static Focus Current => Stage.Local<Focus>();
 
     /// <summary>Letters go into a field: whoever asks for held keys should not act on them.</summary>
@@ -51,18 +54,28 @@ public sealed class Focus
             above.Get<ScrollView>()?.Reveal(next.Rect);
     }
 
-    /// <summary>Takes the keyboard from a control that was disabled or now lies under a veil, but no line from whoever types.</summary>
+    /// <summary>
+    /// Takes the keyboard from a control that was disabled or now lies under a veil, but no line from whoever types. Once the veil
+    /// has gone, the line has it back.
+    /// </summary>
     internal void Check()
     {
         isHeldUp = false;
+        if (interrupted is { } line && (!line.IsUsable || TopOver(line) == line))
+        {
+            interrupted = null;
+            if (Holder == null && line.IsUsable)
+                line.TakeFocus();
+        }
+
         if (Holder == null)
             return;
-        var top = Picker.Topmost(Holder, static (component, holder) =>
-            component == holder || (component is Backdrop veil && veil.Covers(holder.Rect.World.Center)
-                && !(holder is InputField && Unsolicited.IsOn(veil.Object))));
+        var top = TopOver(Holder);
         isHeldUp = top is Backdrop { Passing: true } && (IsVisible || IsTyping);
-        if (!Holder.IsUsable || (top != Holder && !isHeldUp))
-            Give(null);
+        if (Holder.IsUsable && (top == Holder || isHeldUp))
+            return;
+        interrupted = Holder as InputField;
+        Give(null);
     }
 
     /// <summary>A field has taken a half-made syllable as typed. Some input methods send it once more, a moment later.</summary>
@@ -107,6 +120,11 @@ public sealed class Focus
         button?.Press();
         return button != null;
     }
+
+    /// <summary>The control itself, or the veil that lies over it.</summary>
+    static Component? TopOver(Control control) => Picker.Topmost(control, static (component, covered) =>
+        component == covered || (component is Backdrop veil && veil.Covers(covered.Rect.World.Center)
+            && !(covered is InputField && Unsolicited.IsOn(veil.Object))));
 
     static SceneObject? ScopeAround(Control? control)
     {

@@ -64,16 +64,20 @@ public sealed class FocusTests : ScreenTest
     }
 
     [Fact]
-    public void AQuestionTakesTheKeyboardFromWhatLiesUnderIt()
+    public void AQuestionTakesTheKeyboardFromWhatLiesUnderItUntilItHasGone()
     {
         var field = Build("<Box look='window'><InputField /></Box>").GetInChildren<InputField>()!;
         field.TakeFocus();
-        Build("<Box look='question'><Button name='yes' /></Box>");
+        var question = Build("<Box look='question'><Button name='yes' /></Box>");
         Do(InputEvent.Typed("x"));
         Press(Key.Tab);
         Press(Key.Tab);
-
         Assert.Equal(("", "yes", false), (field.Text, Holder, Window.TakesText));
+
+        question.Destroy();
+        Stage.Step();
+        Do(InputEvent.Typed("y"));
+        Assert.Equal("y", field.Text);
     }
 
     [Fact]

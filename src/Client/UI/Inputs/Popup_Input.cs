@@ -104,7 +104,7 @@ public sealed class Popup_Input : TextDialog
         if (text == "" && !allowEmpty)
             input.Wrong = true;
         else if (checkBadKeyword && BadWordFilter.ContainsBadWord(filterType, text))
-            Shell.ShowAlert(Popup_Alert.Type.OK, "AlertContainsBadWord".L()).SetOnClose(ResumeTyping);
+            Shell.ShowAlert(Popup_Alert.Type.OK, "AlertContainsBadWord".L());
         else if (callback?.Invoke(this, text) ?? true)
             Hide();
     }

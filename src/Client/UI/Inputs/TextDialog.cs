@@ -34,9 +34,6 @@ public abstract class TextDialog : UIPopup
         input.TakeFocus();
     }
 
-    /// <summary>Takes the keyboard back once the alert that is closing has let go of it.</summary>
-    protected void ResumeTyping() => this.WaitForFrame(input.TakeFocus);
-
     protected void RefreshLength()
     {
         txtLength.Text = $"{input.Text.Length}/{input.Limit}";
