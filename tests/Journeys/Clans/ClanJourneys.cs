@@ -46,6 +46,11 @@ public sealed class ClanJourneys : ClanJourney
         ClickPart<Popup_Clan>("btAppointment");
         Choose("Deputy");
         Choose("Invite");
+        Submit("Nobody");
+        WaitFor("No player has that name");
+        Press(Key.Enter);
+        WaitUntilGone("No player has that name");
+        Assert.Single(Received.OfType<InviteClan>());
         Submit("Fenwick");
         Choose("OK");
         WaitFor("Fenwick");

@@ -32,7 +32,7 @@ public sealed partial class Popup_Clan
 
     public void OnInvite() => dialog = Shell.ShowPopup<Popup_Input>().Initialize("Popup_InviteClan_Title".L(), (input, name) =>
     {
-        Ask(new InviteClan { name = name }, _ =>
+        input.Ask(new InviteClan { name = name }, _ =>
         {
             input.Hide();
             Shell.ShowAlert(Popup_Alert.Type.OK, "Clan_Invitation_Sent".L());
