@@ -9,28 +9,54 @@ public sealed class ChatJourneys : ChatScreenJourney
     static UIAdvancedTableView List => Panel.fullChatListener.tableChat;
 
     [Fact]
-    public void EnterOpensTheLineAndSendsItAndEscapeKeepsQuiet()
+    public void EnterOpensTheLineAndSendsItAndEscapeOnlyClosesIt()
     {
         EnterChat();
         var place = Ann.gs_position;
         Press(Key.Enter);
         Hold(Key.D, 0.3);
-        Type("never mind");
+        Type("well, ");
         Press(Key.Escape);
         Frames(2);
-        Assert.Equal((place, false, false), (Ann.gs_position, Sees("never mind"), Shell.IsBlockControl));
+        Assert.Equal((place, false, false), (Ann.gs_position, Sees("well"), Shell.IsBlockControl));
 
         Press(Key.Enter);
         Type("<b>hello</b> 안");
         Stage.Input.Post(InputEvent.Composing("녕"));
         Frame();
-        Assert.Equal("<b>hello</b> 안녕", ((InputField)Focus.Current.Holder!).Shown);
+        Assert.Equal("well, <b>hello</b> 안녕", ((InputField)Focus.Current.Holder!).Shown);
         Type("녕");
         Press(Key.Enter);
-        WaitFor("Ann : hello 안녕");
+        WaitFor("Ann : well, hello 안녕");
         Assert.True(Ann.GetDoingSay(ExpressionType.SAY_BALLOON));
-        Assert.Equal(["hello 안녕"], Received.OfType<Say>().Select(say => say.text));
+        Assert.Equal(["well, hello 안녕"], Received.OfType<Say>().Select(say => say.text));
         WaitUntil(() => !Ann.GetDoingSay(ExpressionType.ALL), 6, "The balloon stays");
+    }
+
+    [Fact]
+    public void ALineThatWasClosedWithoutEnterGoesOnButNotToOthers()
+    {
+        EnterChat();
+        Action[] interruptions = [() => Click(Window.Size / 2 + new Vector2(0, 60)), TurnWindow, TurnWindow];
+        foreach (var interrupt in interruptions)
+        {
+            Press(Key.Enter);
+            Type("on ");
+            interrupt();
+            Pass(0.3);
+            Assert.False(Focus.IsTyping);
+        }
+        Write("and on");
+        Write("done");
+        Assert.Equal(["on on on and on", "done"], Received.OfType<Say>().Select(say => say.text));
+
+        Push(new PartyJoined { party = new TParty { id = 5, players = { new() { id = Me.gs_id } } } });
+        Press(Key.Enter);
+        Type("between us");
+        Press(Key.Escape);
+        Push(new PartyLeaved());
+        Write("aloud");
+        Assert.Equal("aloud", Received.OfType<Say>().Last().text);
     }
 
     [Fact]

@@ -23,6 +23,14 @@ public sealed class InputFieldNativeKeyboard : InputField
         EndEditing();
     }
 
+    /// <summary>A line that was begun goes on, where another field offers its text to be replaced.</summary>
+    protected override void OnFocusMoved(bool isHere)
+    {
+        base.OnFocusMoved(isHere);
+        if (isHere)
+            Caret = Text.Length;
+    }
+
     protected override void OnPauseChanged(bool paused)
     {
         if (paused)

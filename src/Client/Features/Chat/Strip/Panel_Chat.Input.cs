@@ -2,7 +2,7 @@ using static Orvane.Wire.ChatMessageType;
 
 namespace Orvane;
 
-// The input line. Only Enter sends: whatever else ends the editing closes the line without a word.
+// The input line. Only Enter sends: whatever else ends the editing closes the line, which goes on when it is opened again.
 public sealed partial class Panel_Chat
 {
     /// <summary>How long the line stays open while the keyboard goes from one of its fields to the other.</summary>
@@ -47,9 +47,10 @@ public sealed partial class Panel_Chat
 
     public void ActivateInputField()
     {
+        // What was meant for a party or a clan that is gone is for nobody else.
+        if (!CanWriteTo(lineChannel))
+            inputChat.Text = "";
         lineChannel = chatMessageType;
-        inputChat.Text = "";
-        inputWhisperChat.Text = "";
         ShowLine(isOpen: true);
         if (lineChannel != WHISPER)
         {
@@ -75,6 +76,7 @@ public sealed partial class Panel_Chat
     {
         lastSubmitAt = Time.Unscaled;
         string text = GameUtility.GetStringRemoveDeviceEmoji(typed).Trim();
+        (lineChannel == WHISPER ? inputWhisperChat : inputChat).Text = "";
         DeactivateInputField();
         if (lineChannel == WHISPER)
         {
