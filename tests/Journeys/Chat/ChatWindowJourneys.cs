@@ -30,6 +30,30 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         WaitFor("ChatRoom_SelectTabWhisper".L());
     }
 
+    [Theory]
+    [InlineData(Key.B, false)]
+    [InlineData(Key.X, false)]
+    [InlineData(Key.X, true)]
+    public void TheWindowMakesRoomForTheBagAndTheMenuAndItsLineGoesOn(Key opening, bool isUpright)
+    {
+        EnterChat();
+        if (isUpright)
+            TurnWindow();
+        Scene.panelChat.StartWhisperChat("Tobin", Server.UnitOf("Tobin").playerID, isToPopupChat: true);
+        Pass(1);
+        Type("half ");
+        Press(Key.Escape, opening);
+        Pass(0.5);
+        Assert.Null(Popup_Chats.Get());
+
+        Scene.panelChat.OnOpenFullChat();
+        Pass(0.5);
+        Assert.False(Scene.panelItemsBag.isOpen || Scene.panelMainMenu.IsActive);
+        Press(Key.Enter);
+        Submit("a secret");
+        Assert.Equal("half a secret", Received.OfType<ChatWhisper>().Single().message!.text);
+    }
+
     [Fact]
     public void APlayerIsBlockedByNameAndHeardAgain()
     {

@@ -36,7 +36,9 @@ public sealed class TalkJourneys : WalkJourney
     {
         StandAt(InTown(from, 20));
         NavigationManager.Get().StartNavigationToNPC(Captain);
+        Press(Key.X, Key.B);
         WaitFor(FirstLine, 10);
+        Assert.False(Scene.panelMainMenu.IsActive || Scene.panelItemsBag.isOpen);
         Press(Key.Escape);
         WaitUntilGone(FirstLine);
         Pass(0.5);

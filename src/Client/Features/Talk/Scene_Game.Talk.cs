@@ -61,8 +61,8 @@ public sealed partial class Scene_Game
     static Popup_NPCSay OpenTalk(ResourceUnit? person)
     {
         Shell.HideAllPopups();
+        Get()?.CloseHudWindows();
         var window = Shell.ShowPopup<Popup_NPCSay>();
-
         window.LeaveTyping();
         Shell.DispatchEvent(GameEventType.SHOW_NPC_SAY_POPUP, person);
         return window;

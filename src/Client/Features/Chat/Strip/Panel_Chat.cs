@@ -8,6 +8,9 @@ public sealed partial class Panel_Chat : EventBehaviour
     public readonly Panel_Chat_Simple panelChatSimple = null!;
     public readonly ChatTableListener fullChatListener = null!;
 
+    /// <summary>What stood in the full window's line when that closed, and on which tab.</summary>
+    public (Popup_Chats.TAB_STATE Tab, string Text) windowLine;
+
     bool IsReloadData;
 
     /// <summary>New lines have not been added to the rows yet. They are once the reader is back at the end of the list.</summary>

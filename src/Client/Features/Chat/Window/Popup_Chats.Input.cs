@@ -38,6 +38,22 @@ public sealed partial class Popup_Chats
 
     public void OnMegaphone() => Panel_Chat.OpenMegaphone("");
 
+    void KeepLine()
+    {
+        // A half-made syllable belongs to it.
+        inputChat.EndEditing();
+        Panel_Chat.Get()?.windowLine = (tab_State, inputChat.Text);
+    }
+
+    /// <summary>Where it was begun, for it may be meant for a few; and only if the opener leads nowhere else.</summary>
+    void TakeLineUp()
+    {
+        if (tabTargets.CurrentIndex != (int)TAB_STATE.ALL || Panel_Chat.Get()?.windowLine is not { Text: { Length: > 0 } text } line)
+            return;
+        SelectTabTarget(line.Tab);
+        inputChat.Text = text;
+    }
+
     void OnSend() => OnSubmitChat(inputChat.Text);
 
     void Send(string text)

@@ -21,6 +21,10 @@ public sealed partial class Popup_Chats
 
     bool IsOverWindow => Shell.popups.Any(popup => popup != this && !popup.Is(PopupKind.Notice));
 
+    /// <summary>The menu and the bag would open under it, half covered.</summary>
+    [OnEvent(GameEventType.SHOW_MAIN_MENU, GameEventType.SHOW_ITEM_PANEL)]
+    void MakeRoom() => Hide();
+
     [OnEvent(GameEventType.SHOW_POPUP, GameEventType.HIDE_POPUP)]
     void FollowWindows() => OnSliderChanged(sliderFullChatBack.Value);
 

@@ -110,6 +110,7 @@ public sealed partial class Popup_Chats : UIPopup
         if (!IsOpen)
             return;
         TurnBack();
+        KeepLine();
         Chat.joinedChatRooms.ForEach(static room => room.SaveReadLastMessageAt());
         Preferences.Current.Save();
         base.Hide();
@@ -135,9 +136,11 @@ public sealed partial class Popup_Chats : UIPopup
 
     protected override void OnFirstActivate()
     {
+        TakeLineUp();
         base.OnFirstActivate();
         Panel_Chat.Get()?.panelChatSimple.SetCovered(true);
         Panel_Emoticons.Get()?.Hide();
+        Scene_Game.Get()?.CloseHudWindows();
         StartRoutine(CoroutineManager.CoLoopWaitForSeconds(ChatUpdate, RefreshSeconds));
         if (Panel_Tutorials.IsRunning)
             Shell.DispatchEvent(GameEventType.SHOW_CHAT_POPUP);
