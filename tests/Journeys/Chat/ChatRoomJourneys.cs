@@ -22,6 +22,8 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Choose("Create");
         Dismiss("for 10 gold?", "Create");
         WaitFor("There is no notice.");
+        Submit("B is no bag here");
+        WaitFor("B is no bag here");
         Assert.Equal(gold - 10, Gold);
 
         long id = ChatWindow.GetCurViewChatRoomID();
@@ -76,7 +78,7 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Fill("Password", "0077");
         Choose("Join");
         WaitFor("So you can count. Sit down.");
-        Write("Good evening");
+        Submit("Good evening");
         Dismiss("Isolde invites you", "Accept");
         WaitUntil(() => Chat.joinedChatRooms.Exists(room => room.name == "Among friends"));
         ClickPart(ChatWindow, "backChatroom");
@@ -100,6 +102,8 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         Fill("A player's name", "Yara");
         Choose("Create");
         Dismiss("The invitation is on its way");
+        Submit("Come in");
+        WaitFor("Come in");
         WaitFor("Thanks for having me!");
 
         ClickPart(ChatWindow, "btnInviteUser");

@@ -9,7 +9,6 @@ public sealed class ChatWindowJourneys : ChatScreenJourney
         ChooseTab(Popup_Chats.TAB_STATE.WHISPER);
         Click("New whisper");
         Pass(0.4);
-        Click("A player's name");
         Submit("Tobin");
         Submit("a secret");
         ChooseTab(Popup_Chats.TAB_STATE.LOCAL);

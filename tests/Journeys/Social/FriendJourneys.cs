@@ -15,6 +15,17 @@ public sealed class FriendJourneys : SocialJourney
         WaitUntil(() => Me.friend.IsFriend(IdOf("Hamish")));
         CloseAll();
 
+        Press(Key.X);
+        Choose("Mail");
+        Choose("Write");
+        Choose("Popup_Mailbox_Friends".L());
+        Choose("Choose");
+        Type("To Hamish");
+        WaitFor("To Hamish");
+        Assert.False(Sees("Title"));
+        Press(Key.Escape);
+        CloseAll();
+
         OpenFriends();
         WaitFor("Brackmoor");
         Assert.False(Me.HasNewFriend());

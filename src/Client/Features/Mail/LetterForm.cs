@@ -14,7 +14,11 @@ public sealed class LetterForm : Widget
     public void TakeFocus() => inputReceiver.TakeFocus();
 
     public void OnSetReceiver() => Popup_Friends.Show().Initialize(
-        showInvites: false, Popup_Friends.UI_TYPE.TYPE_SELECT_INVITE, friend => inputReceiver.Text = friend.@public?.name ?? "");
+        showInvites: false, Popup_Friends.UI_TYPE.TYPE_SELECT_INVITE, friend =>
+        {
+            inputReceiver.Text = friend.@public?.name ?? "";
+            this.WaitForFrame(inputTitle.TakeFocus);
+        });
 
     public void OnInputChanged(string text) => txtInputLength.Text = $"{text.Length}/{MailRule.TextLimit}";
 

@@ -58,6 +58,7 @@ static class ChatRoomForm
             return;
         form.Hide();
         Popup_Chats.Get()?.LoadChatRoomMessage(room, isSameRoom: false);
+        Popup_Chats.Get()?.WriteHere();
     }
 
     /// <summary>Ends a form that has changed its room.</summary>

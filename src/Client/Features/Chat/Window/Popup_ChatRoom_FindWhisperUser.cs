@@ -28,6 +28,12 @@ public sealed class Popup_ChatRoom_FindWhisperUser : UIPopup
             PlayerLookup.Find(this, name, Found);
     }
 
+    protected override void OnFirstActivate()
+    {
+        base.OnFirstActivate();
+        inputField_NickName.TakeFocus();
+    }
+
     void OnFind() => OnSubmitEnd(inputField_NickName.Text);
 
     void Found(TPlayerNameID? player)

@@ -38,6 +38,13 @@ public sealed partial class Popup_Chats
 
     public void OnMegaphone() => Panel_Chat.OpenMegaphone("");
 
+    /// <summary>For a room or a conversation that has just been opened: what was begun elsewhere gives way to the first letter.</summary>
+    public void WriteHere() => this.WaitForFrame(() =>
+    {
+        inputChat.TakeFocus();
+        inputChat.SelectAll();
+    });
+
     void KeepLine()
     {
         // A half-made syllable belongs to it.

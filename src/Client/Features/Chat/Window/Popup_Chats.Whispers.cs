@@ -15,7 +15,7 @@ public sealed partial class Popup_Chats
     {
         Chat.lastJoinedChatRoomWhisper = conversation.id;
         SelectTabTarget(TAB_STATE.WHISPER);
-        this.WaitForFrame(inputChat.TakeFocus);
+        WriteHere();
     }
 
     public void SetWhisperTarget(long playerID, string name)
