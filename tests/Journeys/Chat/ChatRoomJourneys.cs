@@ -122,6 +122,29 @@ public sealed class ChatRoomJourneys : ChatScreenJourney
         WaitFor("Your private rooms (0/30)");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverIsRemovedFromTheRoomLeavesAtOnceAndTypesNoKeys(bool isWriting)
+    {
+        OpenTab(TAB_STATE.NORMAL);
+        var made = (ChatRoomCreate.Result)Server.SendAs("Tobin", new ChatRoomCreate { type = 4, title = "Tobin's" })!;
+        long id = made.chat_room!.chat_room_id;
+        Server.SendAs("Tobin", new ChatRoomInvite { chat_room_id = id, invited_player_ids = { Me.gs_id } });
+        Dismiss("Tobin invites you", "Accept");
+        Choose("Tobin's");
+        Assert.Equal(id, ChatWindow.GetCurViewChatRoomID());
+        if (isWriting)
+            ClickPart(ChatWindow, "inputChat");
+
+        Server.SendAs("Tobin", new ChatRoomKick { chat_room_id = id, kicked_player_id = Me.gs_id });
+        Push();
+        Assert.True(ChatWindow.IsCurViewChatRoomList());
+        Press(Key.B);
+        Assert.Equal(!isWriting, Scene.panelItemsBag.isOpen);
+        Dismiss("ChatRoom_Kicked_Me".L());
+    }
+
     [Fact]
     public void AnInvitationWaitsForASafePlaceAndWarnsOfTheBlocked()
     {

@@ -108,11 +108,18 @@ public sealed partial class ChatClient
 
     void RemoveRoom(long roomID, string? reasonKey)
     {
+        bool isWritingThere = IsShown(roomID) && Popup_Chats.Get()!.HoldsTypedLine;
         joinedChatRooms.RemoveAll(room => room.id == roomID);
-        if (reasonKey != null)
-            Shell.ShowNews(reasonKey.L(), () => StopShowing(roomID));
+        if (IsShown(roomID))
+            StopShowing(roomID);
         else
             RefreshWindow();
+
+        // The line goes from under the player's hands, and its next letters must not be the game's keys.
+        if (isWritingThere)
+            Shell.ShowAlertOnTop(reasonKey!.L()).Mark(PopupKind.Unsolicited);
+        else if (reasonKey != null)
+            Shell.ShowNews(reasonKey.L());
     }
 
     void StopShowing(long roomID)
