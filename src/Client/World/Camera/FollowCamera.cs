@@ -10,8 +10,8 @@ public sealed partial class FollowCamera : EventBehaviour
     const float GlideSeconds = 2, LongestShake = 60;
     const float ReachBelowMap = 128;
 
-    /// <summary>How near its target comes to what covers the view: half a tile.</summary>
-    const float TargetRoom = 16;
+    /// <summary>How near its target's feet come to what covers the view: half a tile. Over them stand the figure and its name.</summary>
+    const float FootRoom = 16, HeadRoom = 72;
 
     /// <summary>How far the size may be bent so that a pixel of the art is a whole number of the window's.</summary>
     const float CrispTolerance = 0.07f;
@@ -148,18 +148,21 @@ public sealed partial class FollowCamera : EventBehaviour
 
     /// <summary>Where the camera's middle goes, along one axis of a map that begins at 0.</summary>
     /// <param name="wanted">Where it would go in an endless map.</param>
+    /// <param name="reach">How far beyond its place the target has to be seen.</param>
     /// <param name="covered">What lies over the view's two ends, in the world's units.</param>
-    static float Settle(float wanted, float target, float view, (float Low, float High) covered, float map)
+    static float Settle(float wanted, float target, float reach, float view, (float Low, float High) covered, float map)
     {
-        // The free part shows only the map; one that is smaller stands in its middle.
-        float half = view / 2, lowest = half - covered.Low, highest = map - half + covered.High;
+        // The free part shows only the map, and whoever stands out over its end; one that is smaller stands in its middle.
+        float end = map + Math.Max(Math.Min(target + reach - map, Math.Min(reach - FootRoom, covered.High)), 0);
+        float half = view / 2, lowest = half - covered.Low, highest = end - half + covered.High;
         if (lowest >= highest)
             return (lowest + highest) / 2;
 
         // The rest of the view shows the map too, unless the target would then be under what covers that.
+        // A very close view has no room for all of the target, and then its feet count.
         float middle = map > view ? Math.Clamp(wanted, half, map - half) : map / 2;
-        middle = Math.Min(middle, target - TargetRoom + lowest);
-        middle = Math.Max(middle, target + TargetRoom - half + covered.High);
+        middle = Math.Max(middle, target + reach - half + covered.High);
+        middle = Math.Min(middle, target - FootRoom + lowest);
         return Math.Clamp(middle, lowest, highest);
     }
 
@@ -184,7 +187,7 @@ public sealed partial class FollowCamera : EventBehaviour
         var free = viewport?.World ?? new Rect(Vector2.Zero, window);
         Vector2 low = free.Min / window * view, high = (window - free.Max) / window * view;
         return new Vector2(
-            Settle(point.X, point.X, view.X, (low.X, high.X), map.Width),
-            Settle(point.Y + Lift, point.Y, view.Y, (low.Y, high.Y), map.Height) + offsetY);
+            Settle(point.X, point.X, FootRoom, view.X, (low.X, high.X), map.Width),
+            Settle(point.Y + Lift, point.Y, HeadRoom, view.Y, (low.Y, high.Y), map.Height) + offsetY);
     }
 }

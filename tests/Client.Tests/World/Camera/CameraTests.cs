@@ -54,12 +54,16 @@ public sealed class CameraTests : TerrainTest
                 var target = new Vector2(16) + corner * (map.Size - new Vector2(32));
                 Follow(target.X, target.Y);
                 Assert.True(strip.Contains(Follower.Camera.WorldToScreen(target)), $"{target} is hidden at zoom {zoom}.");
+                var name = target + new Vector2(0, 70);
+                Assert.True(zoom < 1 || strip.Contains(Follower.Camera.WorldToScreen(name)), $"{name} is hidden at zoom {zoom}.");
 
-                // What is free shows the map alone, if that is large enough.
+                // What is free shows the map alone, if that is large enough, and a name over its upper end.
                 var shown = Rect.FromCorners(
                     Follower.Camera.ScreenToWorld(strip.Min), Follower.Camera.ScreenToWorld(strip.Max));
                 var seen = shown.Intersect(map).Size;
                 var possible = Vector2.Min(shown.Size, map.Size);
+                if (shown.Top > map.Top && corner.Y == 1)
+                    possible.Y = seen.Y;
                 Assert.True(Vector2.Distance(seen, possible) < 1, $"Of {possible} only {seen} is seen from {target}.");
             }
         }
