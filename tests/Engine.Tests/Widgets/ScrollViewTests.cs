@@ -46,6 +46,24 @@ public sealed class ScrollViewTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(-30, 0)]
+    [InlineData(60, 50)]
+    [InlineData(90, 100)]
+    public void ADragEndsOnAWholeRow(float drag, float rest)
+    {
+        view.RestsEvery = 50;
+        Pull(Middle("row"), new Vector2(0, drag));
+        Stage.Play(0.5f);
+        ReleasePointer();
+        Stage.Play(1);
+        Assert.Equal(rest, view.Position.Y, 0.5f);
+
+        Do(InputEvent.Wheel(Middle("view"), new Vector2(0, -0.2f)));
+        Stage.Play(1);
+        Assert.Equal(rest + 50, view.Position.Y, 0.5f);
+    }
+
+    [Theory]
     [InlineData(true, -45, -10)]
     [InlineData(false, 0, 0)]
     public void AnEdgeGivesAndSpringsBack(bool elastic, float least, float most)

@@ -1,3 +1,5 @@
+using static Orvane.Tests.StarterMaps;
+
 namespace Orvane.Tests;
 
 public class MenuJourneys : FieldJourney
@@ -62,6 +64,20 @@ public class MenuJourneys : FieldJourney
         WaitFor("Battle log");
         Press(Key.J);
         WaitFor("Errands");
+    }
+
+    [Fact]
+    public void UprightTheTrackerCountsTheQuestsAndShowsOneWhole()
+    {
+        EnterQuietWorld(Meadow);
+        Command("//veteran");
+        TurnWindow();
+        var first = WaitFor("A Roof for the Night").At;
+        WaitFor("(2)");
+        Drag(first, first + new Vector2(0, 60));
+        Pass(1);
+        Assert.True(Sees("The Morning Round") && Sees("Click to begin"));
+        Assert.False(Sees("A Roof for the Night") || Sees("Start: Ardenvale"));
     }
 
     [Fact]

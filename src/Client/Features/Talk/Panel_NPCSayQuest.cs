@@ -98,7 +98,7 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
 
     /// <summary>
     /// In landscape questions come to the same place over the slots. Lines and question then stand side by side between the pad and
-    /// the potions, or in a narrow window the question above the lines.
+    /// the potions, or in a narrow window the question above the lines. In portrait the lines leave the player in sight.
     /// </summary>
     void ShareRoom(bool isSpeaking)
     {
@@ -106,12 +106,24 @@ public sealed class Panel_NPCSayQuest : EventBehaviour, IPointerClickHandler
         bool isMeeting = isSpeaking && SuperLayoutElement.landscape && Shell.FindAside(Spot.Bottom) != null;
         bool isBeside = isMeeting && window.X / Canvas.ScaleFor(window) >= WidthForTwo;
         Object.Box.MaxWidth = isBeside ? WidthBeside : Length.Auto;
-        Object.Box.Offset = new Vector2(isBeside ? Aside : 0, 0);
+        Object.Box.Offset = new Vector2(isBeside ? Aside : 0, isSpeaking && !SuperLayoutElement.landscape ? -DepthUnderPlayer : 0);
         var aside = !isMeeting ? Vector2.Zero
             : isBeside ? new(QuestionAside, 0)
             : new(0, Object.Box.Margin.Bottom + Rect.Height + GapAbove - UIPopup.OverSlots);
         foreach (var question in Shell.popups.Where(static open => open.Aside == Spot.Bottom))
             question.Object.Box.Offset = aside;
+    }
+
+    /// <summary>How much lower it stands at a map's upper end, where the player comes up to its place.</summary>
+    float DepthUnderPlayer
+    {
+        get
+        {
+            float scale = Canvas.ScaleFor(Stage.Current.Window.Size), shift = Object.Box.Offset.Y * scale;
+            return Scene_Game.Get()?.PlayerInWindow is { } player && player.Center.Y > Rect.World.Y - shift
+                ? (Rect.World.Top - shift - player.Y) / scale + GapAbove
+                : 0;
+        }
     }
 
     void Close()

@@ -8,34 +8,33 @@ public sealed class TopStack
 {
     const float Gap = 4;
 
-    /// <summary>
-    /// Where the stack begins without a HUD, and under one that is taller than usual, in points from the edge. In portrait it
-    /// always lies over the tracker, since the player stands close below that.
-    /// </summary>
-    const float Highest = 66, Lowest = 130, InPortrait = 140;
+    /// <summary>Where the stack begins without a HUD, and under one that is taller than usual, in points from the edge.</summary>
+    const float Highest = 66, Lowest = 130, InPortrait = 144;
 
-    /// <summary>In portrait a question takes the room over the player, and news goes under their feet.</summary>
-    const float UnderPlayer = 344;
+    /// <summary>An item's tooltip lies right under the line and would lose its name, and so would a window in portrait.</summary>
+    const float AtEdge = 4;
 
-    /// <summary>An item's tooltip lies right under the line, and would lose its name.</summary>
-    const float OverToolTip = 4;
+    /// <summary>Over the player's figure stands a name, and a little under the feet is room again.</summary>
+    const float NameRoom = 8, FeetRoom = 24;
+
+    /// <summary>Without a stack 0, and otherwise that of the last frame, by which it finds its place in this one.</summary>
+    float height;
 
     public TopStack() => Stage.Current.Each(FramePhase.Late, Place);
 
-    /// <summary>
-    /// The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys; in portrait
-    /// those lie elsewhere, but the offer to put something on does not.
-    /// </summary>
-    static float HudBottom =>
-        Shell.FindAside(Spot.Top) is { } question
-            ? Math.Max(BottomOf(question), SuperLayoutElement.landscape || IsPlayerLow ? Highest : UnderPlayer)
-        : !SuperLayoutElement.landscape ? Shell.GetPopup<Popup_AutoEquipItem>() is { } offer ? BottomOf(offer) : InPortrait
+    /// <summary>The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys.</summary>
+    static float StartInLandscape => Gap + (
+        Shell.FindAside(Spot.Top) is { } question ? Math.Max(BottomOf(question), Highest)
         : Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
-        : Highest;
+        : Highest);
 
-    /// <summary>Near the map's lower edge the camera leaves room over the player instead.</summary>
-    static bool IsPlayerLow => Scene_Game.Get()?.PlayerInWindow is { } player && FromTop(player.Center.Y) > UnderPlayer;
+    /// <summary>In portrait nearly every window reaches up to the tracker.</summary>
+    static bool IsOverWindow =>
+        Shell.IsBlockControl || Shell.GetPopup<Popup_Chats>() != null
+        || Scene_Game.Get() is { } scene && (scene.panelItemsBag.isOpen || scene.panelMainMenu.IsActive);
+
+    static float TopOf(Component panel) => FromTop(panel.Rect.World.Top);
 
     static float BottomOf(Component panel) => FromTop(panel.Rect.World.Y);
 
@@ -45,26 +44,60 @@ public sealed class TopStack
         return (window.Y - y) / Canvas.ScaleFor(window);
     }
 
-    static void Place()
+    /// <summary>What is asked, offered or said over the player in portrait, where the tracker is too.</summary>
+    static Component? FindSpeaker(Rect? player)
+    {
+        var speaker = Shell.FindAside(Spot.Top) ?? (Component?)Shell.GetPopup<Popup_AutoEquipItem>()
+            ?? Scene_Game.FindPanel<Panel_NPCSayQuest>();
+        return speaker?.Object.ActiveInTree == true && !(speaker.Rect.World.Top < player?.Y) ? speaker : null;
+    }
+
+    void Place()
     {
         var boss = Shell.GetPopup<Popup_MapAlert_Boss>();
         var label = Shell.GetPopup<Popup_CenterLabel>();
         var toasts = Shell.VisibleToasts;
+        var tracker = Panel_SideSummaryInfo.Get();
+        var (start, hidesTracker) = SuperLayoutElement.landscape ? (StartInLandscape, false) : StartInPortrait(tracker);
+        tracker?.SetCovered(hidesTracker);
         if (boss == null && label == null && toasts.Count == 0)
+        {
+            height = 0;
             return;
+        }
 
-        float top = HudBottom + Gap;
+        float top = start;
         if (boss != null)
             top = boss.StandAt(top) + Gap;
         // In portrait the folded tracker leaves room for the banner alone.
-        if (Panel_SideSummaryInfo.Get()?.btnBrief is { IsActive: true } foldedTracker)
+        if (tracker?.btnBrief is { IsActive: true } foldedTracker)
             top = Math.Max(top, BottomOf(foldedTracker) + Gap);
         if (label is { IsAtTop: true })
         {
             bool isOverToolTip = SuperLayoutElement.landscape && Panel_ToolTip.Get()?.IsActive() == true;
-            top = Math.Max(top, label.StandAt(isOverToolTip ? OverToolTip : top) + Gap);
+            top = Math.Max(top, label.StandAt(isOverToolTip ? AtEdge : top) + Gap);
         }
         for (int i = toasts.Count - 1; i >= 0; i--)
             top = toasts[i].StandAt(top) + Gap;
+        height = top - start;
+    }
+
+    /// <summary>
+    /// Between the tracker and the player; where that is too narrow, over the tracker; and under the feet where nothing else is left.
+    /// </summary>
+    /// <returns>Also whether the tracker would be seen in part: then nothing of it is shown, and nothing can be pressed.</returns>
+    (float Start, bool HidesTracker) StartInPortrait(Panel_SideSummaryInfo? tracker)
+    {
+        if (IsOverWindow)
+            return (AtEdge, false);
+        var player = Scene_Game.Get()?.PlayerInWindow;
+        var speaker = FindSpeaker(player);
+        bool hasTracker = tracker?.Object.ActiveInTree == true, isFolded = hasTracker && tracker!.btnBrief.IsActive;
+        float under = Math.Max(speaker == null ? 0 : BottomOf(speaker), hasTracker ? BottomOf(tracker!) : InPortrait - Gap) + Gap;
+        if (speaker == null && hasTracker && (isFolded || (!HasRoom(under) && HasRoom(TopOf(tracker!)))))
+            return (TopOf(tracker!), height > 0);
+        return (HasRoom(under) ? under : FromTop(player!.Value.Y) + FeetRoom, speaker != null);
+
+        bool HasRoom(float top) => player is not { } figure || top + height <= FromTop(figure.Top) - NameRoom;
     }
 }

@@ -21,6 +21,9 @@ public class Popup_Toast : UIPopup
     float seconds = UsualSeconds;
     bool isShown, isLeaving;
 
+    /// <summary>How often it was told its place since it was opened.</summary>
+    int placings;
+
     public override PopupKind Kind => PopupKind.Notice | PopupKind.Hud | PopupKind.ClosesUnannounced;
 
     public static Sprite? IconOf(TItem? item) => item?.GetData()?.sprite.Get();
@@ -49,13 +52,15 @@ public class Popup_Toast : UIPopup
         fadeOutWait = After(FadeSeconds + time, HideAnimated);
     }
 
-    /// <summary>Glides there, so that each toast can be read to its end while others come and go.</summary>
+    /// <summary>A new one stands there at once, and then glides, so that it can be read to its end while others come and go.</summary>
     /// <param name="top">In points from the window's upper edge.</param>
     /// <returns>Its lower edge.</returns>
     public float StandAt(float top)
     {
         float offset = Object.Box.Margin.Top - top;
-        Object.Box.Offset = new Vector2(0, EaseFunc.Out(Object.Box.Offset.Y, offset, StackEasing));
+        // The pool has put it back to where the template has it. The layout has to see that before it is moved again.
+        if (placings++ > 0)
+            Object.Box.Offset = new Vector2(0, placings == 2 ? offset : EaseFunc.Out(Object.Box.Offset.Y, offset, StackEasing));
         return top + Rect.Height;
     }
 
@@ -81,6 +86,7 @@ public class Popup_Toast : UIPopup
         canvasGroup.LetInputThrough();
         canvasGroup.Opacity = 0;
         Object.Box.Offset = Vector2.Zero;
+        placings = 0;
     }
 
     // A toast makes no sound and is not announced.

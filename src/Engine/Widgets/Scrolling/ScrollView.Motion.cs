@@ -29,6 +29,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     /// <summary>Can be pulled beyond its edges, and springs back.</summary>
     public bool Elastic { get; set; } = true;
 
+    /// <summary>In points: it comes to rest only at multiples of this, such as a row's height. 0 stands for anywhere.</summary>
+    public float RestsEvery { get; set; }
+
     public bool IsDragging { get; private set; }
 
     /// <summary>It glides or swings on by itself.</summary>
@@ -57,7 +60,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
     public void GlideTo(Vector2 position, float rate = GlideRate)
     {
         speed = default;
-        goal = Within(position);
+        goal = Within(RestsEvery > 0 ? Vector2.Round(position / RestsEvery) * RestsEvery : position);
         glideRate = rate;
     }
 
@@ -81,7 +84,8 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         const float RunningSpeed = 150;
         if (speed.Length() > RunningSpeed)
             pointer.CancelClick();
-        StopMovement();
+        if (RestsEvery == 0)
+            StopMovement();
     }
 
     /// <summary>A drag that the view cannot follow goes to whatever around it can be dragged.</summary>
@@ -123,7 +127,12 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         MoveTo(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent pointer) => IsDragging = false;
+    public virtual void OnEndDrag(PointerEvent pointer)
+    {
+        IsDragging = false;
+        if (RestsEvery > 0)
+            GlideTo(Position + speed / CoastRate);
+    }
 
     /// <summary>
     /// The wheel turns a view that only scrolls sideways too; at an end it is left to the view around this one.
@@ -133,8 +142,9 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         var notches = new Vector2(pointer.Scroll.X, -pointer.Scroll.Y);
         if (!Vertical && notches.X == 0)
             notches.X = notches.Y;
+        var turn = RestsEvery > 0 ? new Vector2(Math.Sign(notches.X), Math.Sign(notches.Y)) * RestsEvery : notches * PointsPerNotch;
         var from = goal ?? Position;
-        var way = (Vector2.Clamp(from + notches * PointsPerNotch, Vector2.Zero, Range) - from) * Axes;
+        var way = (Vector2.Clamp(from + turn, Vector2.Zero, Range) - from) * Axes;
         if (IsDragging || way.Length() < NearEnough)
             return false;
         GlideTo(from + way);

@@ -53,6 +53,91 @@ public sealed class HudPlacesTests : ScreenTest
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void UprightNoticesLeaveTheTrackerAloneOrHideAllOfIt(int notices, bool isRead)
+    {
+        FakeServer.Get();
+        SampleScene.Enter();
+        Window.Size = new(720, 1280);
+        var tracker = Panel_SideSummaryInfo.Get()!;
+        for (int tab = 0; tab < 3; tab++)
+        {
+            tracker.tabs.SetCurrentIndex(tab);
+            Pass(0.5);
+            string[] before = Said();
+            for (int i = 0; i < notices; i++)
+                Shell.ShowToast("News");
+            Pass(1);
+
+            Assert.Equal(isRead ? before : [], Said());
+            Assert.Equal(isRead, Shell.VisibleToasts.All(toast => !toast.Rect.World.Overlaps(tracker.Rect.World)));
+            Assert.Equal(isRead, Pointers.AllAt(tracker.tabs.buttons[0].Rect.World.Center)[0] != tracker.Object);
+            WaitUntil(static () => Shell.VisibleToasts.Count == 0);
+            Frames(1);
+            Assert.Equal(before, Said());
+        }
+
+        string[] Said() =>
+            [.. ScreenReader.Read(Stage).Where(seen => seen.Object.IsWithin(tracker.Object)).Select(static seen => seen.Text)];
+    }
+
+    [Theory]
+    [InlineData("bag")]
+    [InlineData("menu")]
+    [InlineData("window")]
+    public void UprightNewsBeginsAtTheUpperEdgeOfAWindowAndTakesNoPress(string opened)
+    {
+        FakeServer.Get();
+        var scene = SampleScene.Enter();
+        Window.Size = new(720, 1280);
+        if (opened == "bag")
+            scene.panelItemsBag.Show(true);
+        else if (opened == "menu")
+            scene.panelMainMenu.OnClickToggle();
+        else
+            Shell.ShowPopup<Popup_Settings>();
+        Pass(0.5);
+        Shell.ShowToast("News");
+        Pass(1);
+        var news = Shell.VisibleToasts[0].Rect;
+        Assert.InRange(news.World.Top, Window.Size.Y - 10, Window.Size.Y);
+        Assert.DoesNotContain(Pointers.AllAt(news.World.Center), part => part.IsWithin(news.Object));
+    }
+
+    [Fact]
+    public void UprightNewsLeavesAPersonsLinesAndThePlayerAlone()
+    {
+        FakeServer.Get();
+        var scene = SampleScene.Enter();
+        Window.Size = new(720, 1280);
+        var lines = scene.Object.GetInChildren<Panel_NPCSayQuest>()!;
+        lines.Initialize(QuestState.NOT_STARTED, 1);
+        Shell.ShowToast("News");
+        Shell.ShowToast("More news");
+        Pass(1);
+        Assert.All(Shell.VisibleToasts, toast => Assert.False(
+            toast.Rect.World.Overlaps(lines.Rect.World) || toast.Rect.World.Overlaps(scene.PlayerInWindow!.Value)));
+    }
+
+    [Fact]
+    public void TheMinimapNamesEachPlaceWhole()
+    {
+        FakeServer.Get();
+        var name = SampleScene.Enter().Object.Find("txtMapName")!.Get<Label>()!;
+        foreach (var window in (Vector2[])[new(1280, 720), new(720, 1280)])
+        {
+            Window.Size = window;
+            foreach (var map in ResourceManager.Get().allMaps)
+            {
+                name.Text = map.name;
+                Frames(1);
+                Assert.False(name.IsCut, map.name);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData("Hud")]
     [InlineData("HudParty")]
     public void NoButtonStandsAloneBesideAFullColumn(string situation)

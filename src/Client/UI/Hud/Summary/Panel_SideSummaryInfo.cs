@@ -23,11 +23,10 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public Ink colorCount;
 
-    readonly Label txtTitle = null!, txtBrief = null!;
+    readonly Label txtTitle = null!, txtBrief = null!, txtCount = null!;
     readonly Image imgBrief = null!;
-    readonly SceneObject bar = null!;
+    readonly CanvasGroup bar = null!, transformContents = null!;
     readonly Label txtHuntProgress = null!;
-    readonly SceneObject transformContents = null!;
     readonly SceneObject transformToggle = null!;
 
     /// <summary>Where the body is, or is on its way to. A tutorial may unfold it against <see cref="IsOpened"/>.</summary>
@@ -82,8 +81,15 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
         void Slide(float share)
         {
             contents.Opacity = doOpen ? share : 1 - share;
-            transformContents.Box.Offset = new Vector2(FoldedOffset * (1 - contents.Opacity), 0);
+            transformContents.Object.Box.Offset = new Vector2(FoldedOffset * (1 - contents.Opacity), 0);
         }
+    }
+
+    /// <summary>Its plate stays, but says nothing while something lies over it, and takes no press that was meant for that.</summary>
+    public void SetCovered(bool isCovered)
+    {
+        bar.Opacity = transformContents.Opacity = isCovered ? 0 : 1;
+        bar.BlocksPointer = transformContents.BlocksPointer = !isCovered;
     }
 
     public override void Refresh()
@@ -101,6 +107,7 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public void RefreshTitle()
     {
+        txtCount.Text = $"({panelQuest.totalCount})";
         txtBrief.Text = txtTitle.Text = CurrentTab switch
         {
             TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest.totalCount})".InNight(colorCount)}",
