@@ -253,6 +253,12 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
             Click($"{size} {kind} Potion");
             Pass(0.5);
             Assert.Equal(isTooWeak, Sees($"{kind} potion is too weak"));
+
+            // Upright there is no room for words.
+            TurnWindow();
+            Assert.False(Sees("potion is too weak"));
+            Assert.Equal(isTooWeak, ScreenReader.Read(Stage).Exists(seen => seen.Text == "[alert]" && seen.Object.IsWithin(button.Object)));
+            TurnWindow();
         }
     }
 

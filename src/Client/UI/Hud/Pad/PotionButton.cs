@@ -18,7 +18,7 @@ public sealed class PotionButton : Component, IDragHandler
     readonly Label txtPotion = null!;
     readonly Image imgCoolPotion = null!, imgNo = null!, imgUnchosen = null!, imgArrow = null!;
     readonly ObjectPoolManager rows = null!;
-    readonly SceneObject whenEmpty = null!;
+    readonly SceneObject whenEmpty = null!, markOutgrown = null!;
     readonly List<PotionCell> cells = [];
 
     ResourceItem? potion;
@@ -62,13 +62,15 @@ public sealed class PotionButton : Component, IDragHandler
 
     public SceneObject? GetCellByItemID(long itemID) => cells.Find(cell => cell.Potion.id == itemID)?.Object;
 
-    /// <summary>Shows the hint if the player has outgrown the potion, and takes it away if not.</summary>
+    /// <summary>Shows the hint and the mark if the player has outgrown the potion, and takes them away if not.</summary>
     public void ShowCriteria(ResourceItem? data)
     {
         if (data == null || MyPlayer.Get() is not { } player || MyPlayerUnitManager.GetTUnit() is not { } unit)
             return;
         bool isCleanRoom = Room.Get() is { } room && Room.Mode.IsCleanUIMode(room.mode);
-        Panel_PotionWarning.Get()?.Show(kind, !isCleanRoom && IsOutgrown(data, player.GetJob(), unit));
+        bool isHinted = !isCleanRoom && IsOutgrown(data, player.GetJob(), unit);
+        Panel_PotionWarning.Get()?.Show(kind, isHinted);
+        markOutgrown.SetActive(isHinted);
     }
 
     /// <summary>Closes the list if it is open, and otherwise drinks.</summary>
