@@ -96,7 +96,8 @@ public sealed class TopStack
         float under = Math.Max(speaker == null ? 0 : BottomOf(speaker), hasTracker ? BottomOf(tracker!) : InPortrait - Gap) + Gap;
         if (speaker == null && hasTracker && (isFolded || (!HasRoom(under) && HasRoom(TopOf(tracker!)))))
             return (TopOf(tracker!), height > 0);
-        return (HasRoom(under) ? under : FromTop(player!.Value.Y) + FeetRoom, speaker != null);
+        return (HasRoom(under) ? under : FromTop(player!.Value.Y) + FeetRoom,
+            hasTracker && speaker?.Rect.World.Overlaps(tracker!.Rect.World) == true);
 
         bool HasRoom(float top) => player is not { } figure || top + height <= FromTop(figure.Top) - NameRoom;
     }
