@@ -25,6 +25,9 @@ public sealed class ClanBattleTests : ServerTest
         Assert.Equal(4, Server.With("Ada", player => player.Field.Players.Count(other => other.Team == TeamCode.BLUE)));
         Assert.Equal(StatusCode.CANNOT_USE_HERE, StatusOf(ada, new ClanPartyPlayerReady { isReady = true }));
         Pass(5);
+        Assert.Equal("First to 10 wins. It ends after 4 minutes.", ada.Take<SendCenterLabel>().text);
+        Server.With("Ada", player => player.Field.Players.First(player.CanStrike).Hurt(player, new Blow(int.MaxValue), skillID: 1));
+        Assert.Matches("^Dawnfire 1 – (Lamplit|Ironoak|Wayfarer) 0$", ada.Take<SendCenterLabel>().text);
         int medals = Server.With("Ada", player => GoldenMedals.CountOf(player.Character));
 
         Server.Command("Ada", "//win");

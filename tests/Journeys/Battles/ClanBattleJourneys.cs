@@ -23,7 +23,8 @@ public sealed class ClanBattleJourneys() : FieldJourney(isSaved: true, hasBots: 
         Click("Ready");
         WaitUntil(() => Room.Get()?.troom.mapID == ProvingGround, 20, "No battle begins");
         WaitForField();
-        WaitUntil(() => Texts.Any(text => text.StartsWith("Red ", StringComparison.Ordinal)), 40, "Nobody falls");
+        WaitFor("First to 10 wins", 10);
+        WaitUntil(() => Texts.Any(text => text.StartsWith("Dawnfire ", StringComparison.Ordinal)), 40, "Nobody falls");
 
         Press(Key.F);
         WaitUntil(() => Scene_Game.AutoEnabled != AutoMode.MANUAL, 5, "She does not fight alone");

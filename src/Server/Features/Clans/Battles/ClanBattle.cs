@@ -1,7 +1,9 @@
 namespace Orvane.Practice;
 
 /// <summary>A party of clan members against one of another clan. Each fall of an enemy counts, and the first to ten wins.</summary>
-sealed class ClanBattle : Match
+/// <param name="red">What the score calls that side: its clan.</param>
+/// <param name="blue">The same for the other.</param>
+sealed class ClanBattle(string red, string blue) : Match
 {
     public const int WireMode = 22, MapID = 2092;
 
@@ -26,9 +28,11 @@ sealed class ClanBattle : Match
         room.clanBattleResult = rewards.GetValueOrDefault(viewer.Character);
     }
 
+    protected override void OnBegun() => Announce("ClanBattle_Goal_F", KillsToWin, TimeLimit / TimeSpan.SecondsPerMinute);
+
     protected override void OnFallen(Fighter fallen, Fighter? victor)
     {
-        Announce("ClanBattle_Score_F", KillsOf(TeamCode.RED), KillsOf(TeamCode.BLUE));
+        Announce("ClanBattle_Score_F", red, KillsOf(TeamCode.RED), blue, KillsOf(TeamCode.BLUE));
         if (victor != null && KillsOf(victor.Team) >= KillsToWin)
             End(victor.Team);
     }

@@ -103,12 +103,19 @@ static class ClanBattleParty
 
         party.Ready.Clear();
         var server = party.Server;
-        var battle = new ClanBattle();
+        int level = party.Players.Where(member => member.Bot == null).Max(member => member.Level);
+        var clan = server.Clans.Find(party.Settings.clan_id);
+
+        // On either side a clan's captain leads whoever has time.
+        var rival = server.FreeBots.Select(bot => bot.Player).Where(bot => bot.Clan != null && bot.Clan != clan)
+            .MinBy(bot => Math.Abs(bot.Level - level));
+        var battle = new ClanBattle(clan?.Name ?? party.Name, rival?.Clan!.Name ?? "");
         server.World.OpenInstance(server.Data.LandOf(ClanBattle.MapID)!, battle);
         foreach (var member in party.Players.ToList())
             battle.Bring(member, TeamCode.RED);
-        battle.BringBots(TeamCode.BLUE, Math.Min(PartySize, party.Count),
-            party.Players.Where(member => member.Bot == null).Max(member => member.Level));
+        if (rival != null)
+            battle.Bring(rival, TeamCode.BLUE);
+        battle.BringBots(TeamCode.BLUE, Math.Min(PartySize, party.Count), level);
         party.Publish();
     }
 
