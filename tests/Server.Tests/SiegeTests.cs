@@ -241,11 +241,57 @@ public sealed class SiegeTests : ServerTest
     }
 
     [Fact]
+    public void AClanmateOfTheOwnPartyComesToTheSiegeAndLeavesItWithTheirLeader()
+    {
+        Replace(Options with { HasMonsters = false, HasBots = true });
+        var eve = Enter("Eve");
+        Server.Command("Eve", "//veteran");
+        var friend = Server.With("Eve", static player => player.Clan!.Players.First(member => member.Bot != null));
+        Server.With("Eve", player => player.Server.Parties.Form(player, new() { max_player_count = 4 }).Add(friend));
+        DefendAgainstTheStrongest(eve);
+        Assert.Equal((Castle, TeamCode.BLUE), (friend.Field.Land.ID, friend.Team));
+        Pass(7);
+        Assert.Equal("Attackers must break a gate and hold the crownstone for 60 s.", eve.Take<SendCenterLabel>().text);
+
+        // It guards the stone wherever its leader is, also in the moment after an enemy's fall.
+        var siege = Server.With("Eve", static player => (Siege)player.Field.Mode);
+        var fighter = friend.Transient<BotFighter>();
+        for (int fall = 0; fall < 4; fall++)
+        {
+            for (int step = 0; step < 600 && fighter.Enemy == null; step++)
+                Pass(0.2);
+            Pass(0.05 * fall);
+            Server.With("Eve", player => player.Place(siege.Field.Land.SpotAt("NORTH_OUTSIDE")!.Value));
+            Server.With("Eve", _ => fighter.Enemy!.Hurt(friend, new Blow(int.MaxValue), skillID: 1));
+            Pass(3, step: 0.05);
+            Assert.InRange(Vector2.Distance(friend.Position, siege.Stone.Position), 0, Crownstone.Reach);
+        }
+
+        // The siege goes on without them.
+        Enter("Mia");
+        Server.With("Mia", player => siege.Enlist(player, TeamCode.BLUE));
+        Assert.Equal(SUCCESS, StatusOf(eve, new RequestJoinRoom { tag = nameof(ResourceTag.LAST_FIELD) }));
+        Pass(1);
+        Server.With("Eve", player => player.Server.World.Travel(player, LandOf(Meadow), LandOf(Meadow).Home));
+        Pass(6);
+        Assert.True(siege.IsUnderWay);
+        Assert.Equal((Meadow, true), (friend.Field.Land.ID, friend.Party == Server.With("Eve", static player => player.Party)));
+    }
+
+    [Fact]
     public void TheStrongestBotsDoNotOverrunTheCastleOfSomebodyWhoIsThere()
     {
         Replace(Options with { HasMonsters = false, HasBots = true });
         var eve = Enter("Eve");
         Server.Command("Eve", "//veteran");
+        DefendAgainstTheStrongest(eve);
+        Pass(300, step: 0.25);
+        Assert.True(Server.With("Eve", static player =>
+            player.Field.Mode is Siege { IsUnderWay: true } siege && siege.Gates.Any(gate => gate.IsDead)));
+    }
+
+    void DefendAgainstTheStrongest(ScriptedClient eve)
+    {
         Server.Command("Eve", "//castle");
         Server.Command("Eve", "//siege bid");
         Server.With("Eve", static player =>
@@ -256,9 +302,6 @@ public sealed class SiegeTests : ServerTest
         });
         Server.Command("Eve", "//siege battle");
         Join(eve);
-        Pass(300, step: 0.25);
-        Assert.True(Server.With("Eve", static player =>
-            player.Field.Mode is Siege { IsUnderWay: true } siege && siege.Gates.Any(gate => gate.IsDead)));
     }
 
     long ClanOf(string name) => Server.With(name, player => player.Clan!.ID);

@@ -78,7 +78,8 @@ sealed class BotMember
     {
         // What happens in an instance is its mode's to say.
         var fighter = self.Transient<BotFighter>();
-        if (self.IsDead || fighter.IsHolding || (self.Field.IsInstance && self.Party?.Master.Player?.Field != self.Field))
+        if (self.IsDead || fighter.IsHolding || self.Field.Mode is Siege
+            || (self.Field.IsInstance && self.Party?.Master.Player?.Field != self.Field))
             return;
 
         if (self.Party is not { HasPeople: true } party)

@@ -8,8 +8,14 @@ static class PartyAccess
         public PartyDirectory Parties => server.Transient<PartyDirectory>();
 
         /// <summary>The bots that nobody plays with now. <see cref="Party.Add"/> takes one out of a party of bots.</summary>
-        public IEnumerable<Bot> FreeBots =>
-            server.Bots.Where(bot => bot.Player.Party?.HasPeople != true && !bot.Player.Field.IsInstance && !bot.Player.IsDead);
+        public IEnumerable<Bot> FreeBots => server.Bots.Where(bot => bot.IsFreeFor(null));
+    }
+
+    extension(Bot bot)
+    {
+        /// <summary>Whether it has time for that player: it is in no instance, and plays with nobody else.</summary>
+        public bool IsFreeFor(Player? person) => !bot.Player.Field.IsInstance && !bot.Player.IsDead
+            && (bot.Player.Party is not { HasPeople: true } party || party == person?.Party);
     }
 
     extension(Character character)

@@ -10,6 +10,9 @@ sealed class Siege(Castle castle) : Match
 {
     const int WireMode = 10;
 
+    /// <summary>For so many seconds the client's banner covers what is said at the start.</summary>
+    const double BannerTime = 4;
+
     readonly List<SiegeGate> gates = [];
     long winnerID;
 
@@ -78,6 +81,8 @@ sealed class Siege(Castle castle) : Match
         Stone.ShowTo(player);
         if (castle.State == BATTLE)
             GetReady();
+        if (IsUnderWay)
+            TellGoal(player);
     }
 
     public override void OnLeft(Player player)
@@ -127,6 +132,8 @@ sealed class Siege(Castle castle) : Match
         Stone = Field.Add(new Crownstone(this));
     }
 
+    protected override void OnBegun() => WhileUnderWay(BannerTime, () => Field.Players.ToList().ForEach(TellGoal));
+
     protected override void OnTimeUp() => Conclude(Defender);
 
     /// <summary>Bots do not go on among themselves.</summary>
@@ -142,6 +149,8 @@ sealed class Siege(Castle castle) : Match
             fighter.Character.State<WayBack>().LeadHome(fighter.Character);
         return new CastleBattleRoomResult { win_clan_id = winnerID, owner_clan_id = Defender?.ID ?? 0 };
     }
+
+    static void TellGoal(Player player) => player.ShowLabel("Siege_Goal_F", GameData.CASTLEBATTLE.ATTACK_FINISH_TIME);
 
     /// <summary>The owner changes at once, so that a connection lost before the result costs nobody the castle.</summary>
     void Conclude(Clan? winner)

@@ -18,20 +18,22 @@ static class SiegeBots
     /// <summary>One fewer than the person's side has, if it has more than one: bots never miss, and a siege is long.</summary>
     public static void Answer(Siege siege, Player person)
     {
-        foreach (var friend in FreeBotsOf(person.Clan!).ToList())
+        foreach (var friend in BotsOf(person.Clan!, person).ToList())
             siege.Enlist(friend, person.Team);
 
         int other = Match.OpponentOf(person.Team);
         int wanted = Math.Max(1, siege.TeamOf(person.Team).Count() - 1);
         var enemies = siege.Castle.Challengers.Append(siege.Defender).OfType<Clan>().Distinct()
             .Where(clan => siege.SideOf(clan) == other)
-            .SelectMany(FreeBotsOf)
+            .SelectMany(clan => BotsOf(clan))
             .OrderBy(bot => Math.Abs(bot.Level - person.Level));
         foreach (var enemy in enemies.Take(wanted - siege.TeamOf(other).Count()).ToList())
             siege.Enlist(enemy, other);
     }
 
-    static IEnumerable<Player> FreeBotsOf(Clan clan) => clan.Players.Where(player => player.Server.FreeBots.Contains(player.Bot));
+    /// <summary>Those who have time; for a person of the clan also the members of their party.</summary>
+    static IEnumerable<Player> BotsOf(Clan clan, Player? person = null) =>
+        clan.Players.Where(player => player.Bot?.IsFreeFor(person) == true);
 
     [Every(Interval)]
     static void Lead(Bot bot)
@@ -39,6 +41,14 @@ static class SiegeBots
         var self = bot.Player;
         if (self.Field.Mode is not Siege siege)
             return;
+
+        // A party's members leave with the last of its people.
+        if (self.Party is { HasPeople: true } party
+            && party.Players.All(member => member.Character.IsBot || member.Field != self.Field))
+        {
+            self.Server.World.SendBack(self);
+            return;
+        }
 
         bool isFighting = siege.IsUnderWay && !self.IsDead;
         var fighter = self.Transient<BotFighter>();
