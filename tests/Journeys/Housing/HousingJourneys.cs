@@ -139,6 +139,34 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     }
 
     [Fact]
+    public void SavingPlacesTheTileInHandWhereItMayLieAndElseSaysSo()
+    {
+        EnterWorld("Ann");
+        GoToMansion();
+        Admin("Furnish");
+        Click("Walls");
+        Click("Timber wall");
+        Click("Save");
+        WaitFor("Keep this layout");
+        Press(Key.Enter);
+        WaitFor("The way in has to stay free");
+        WaitUntilGone("Keep this layout");
+        Assert.True(Scene.gs_isEditing);
+
+        Click(Scene.WorldCamera.WorldToScreen(Terrain.ConvToWorldPos(20, 24)));
+        Save();
+        Assert.Equal("#...", Row(24, 20, 23));
+
+        // The next one of a row is only offered.
+        Admin("Furnish");
+        Click("Timber wall");
+        Click(Scene.WorldCamera.WorldToScreen(Terrain.ConvToWorldPos(22, 24)));
+        Click("Place");
+        Save();
+        Assert.Equal("#.#.", Row(24, 20, 23));
+    }
+
+    [Fact]
     public void WhatInterruptsTheFurnishingCostsNoChange()
     {
         EnterWorld("Ann");

@@ -17,6 +17,11 @@ public sealed class Popup_HousingSave : HousingSlotsPopup
         PlayClick();
         if (ChosenSlot == 0 || Scene_Game.Get() is not { gs_isEditing: true } scene)
             return;
+        if (Terrain2D.cursor?.PutDown() == false)
+        {
+            Hide();
+            return;
+        }
         Housing.SaveSlot(ChosenSlot, scene.terrain.ParseTFieldData(), () =>
         {
             scene.terrain.HasEdits = false;

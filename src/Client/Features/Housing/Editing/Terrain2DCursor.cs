@@ -14,6 +14,11 @@ public sealed class Terrain2DCursor : Component, TouchListener
     SpriteRenderer? frame, ghost;
     long _beforeTileId = NoTile;
 
+    /// <summary>
+    /// The player has brought the chosen tile to this cell. The next one of a row, which lies ready after each, is not meant yet.
+    /// </summary>
+    bool isMeant;
+
     public ResourceTile? gs_selectedTile { get; set; }
 
     public Vector2Int TilePos { get; private set; }
@@ -28,6 +33,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
     {
         if (MyPlayerUnit.Get() is { } me)
             Initialize(me.gs_position, selected);
+        isMeant = selected != null;
     }
 
     public void Initialize(Vector2 worldPos, ResourceTile? selected) => Initialize(terrain.ConvToTilePos(worldPos), selected);
@@ -40,6 +46,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
         TilePos = new(Math.Clamp(tilePos.X, area.minX, area.maxX), Math.Clamp(tilePos.Y, area.minY, area.maxY));
         _beforeTileId = NoTile;
         gs_selectedTile = selected ?? gs_selectedTile;
+        isMeant = gs_selectedTile != null;
         btPlace.SetActive(gs_selectedTile != null);
         this.SetActive(true);
         ShowMark();
@@ -52,17 +59,25 @@ public sealed class Terrain2DCursor : Component, TouchListener
         ghost?.SetActive(false);
     }
 
-    public void OnPlaceTile()
+    public void OnPlaceTile() => TryPlace();
+
+    /// <summary>Before saving: places the tile that the player has brought here, if there is one.</summary>
+    /// <returns>False where it may not lie, which the player is told.</returns>
+    public bool PutDown() => !IsShown || !isMeant || TryPlace();
+
+    bool TryPlace()
     {
         if (!IsEditing || gs_selectedTile is not { } tile)
-            return;
+            return false;
         if (HousingRule.BlocksEntrance(tile.type, TilePos.X, TilePos.Y))
         {
             Shell.ShowCenterLabel("Housing_KeepEntranceFree".L());
-            return;
+            return false;
         }
         Set(tile);
         Initialize(new Vector2Int(TilePos.X + 1, TilePos.Y), tile);
+        isMeant = false;
+        return true;
     }
 
     /// <summary>Puts back what was just removed here; otherwise removes.</summary>
