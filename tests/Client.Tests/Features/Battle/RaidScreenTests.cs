@@ -154,6 +154,21 @@ public sealed class RaidScreenTests : ScreenTest
         Assert.Null(Shell.GetPopup<Popup_PartyVoteRaid>());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTimeGoesOnForWhoeverHasAnsweredSuchAsTheOneWhoAsks(bool isRetry)
+    {
+        SampleParties.Join().players.Find(member => member.id == me.gs_id)!.party!.vote = PartyVoteState.VOTE_AGREE;
+        if (isRetry)
+            Popup_VoteRaid_Simple.Show(Constants.Alert.VOTE_PARTY_RETRY_GAME, Room.Mode.PARTY_RAID, Mere);
+        else
+            Popup_PartyVoteRaid.Show(Room.Mode.PARTY_RAID, Mere, seconds: 30);
+
+        WaitFor("29s");
+        WaitFor("27s");
+    }
+
     DungeonResult Result()
     {
         var result = new DungeonResult { is_success = true, clear_time = 90_000, score_grade = 2 };

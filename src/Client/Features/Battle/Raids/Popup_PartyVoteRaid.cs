@@ -42,7 +42,6 @@ public sealed class Popup_PartyVoteRaid : RaidVotePopup
     protected override void Answer(bool agrees)
     {
         PlayClick();
-        StopWaitTimer();
         DoVote(agrees);
     }
 

@@ -60,7 +60,6 @@ public sealed class Popup_VoteRaid_Simple : RaidVotePopup
     protected override void Answer(bool agrees)
     {
         PlayClick();
-        StopWaitTimer();
         ReplyVoteRetryRaid(agrees, RefreshIfOpen);
         Refresh();
     }

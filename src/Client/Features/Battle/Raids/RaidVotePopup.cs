@@ -10,6 +10,8 @@ public abstract class RaidVotePopup : UIPopup
 
     protected bool isVoted, isAccept, isCounting;
 
+    bool isReady;
+
     public override PopupKind Kind => isVoted ? PopupKind.Unsolicited | PopupKind.LeavesControl : PopupKind.Question;
 
     protected ResourceMap? Map { get; private set; }
@@ -33,12 +35,9 @@ public abstract class RaidVotePopup : UIPopup
         bool isRefusedByOther = Party?.players.Exists(static member =>
             member.id != MyPlayer.Get()!.gs_id && member.party?.vote == PartyVoteState.VOTE_DISAGREE) == true;
         view.Show(map, Party, isVoted, isAccept);
-        if (isVoted)
-            ShowTime(0);
         int agreed = Party?.players.Count(static member => member.party?.vote == PartyVoteState.VOTE_AGREE) ?? 0;
-        bool isReady = !isRefusedByOther && Party != null && agreed >= Party.max_player_count;
-        if (isReady)
-            view.ShowReady();
+        isReady = !isRefusedByOther && Party != null && agreed >= Party.max_player_count;
+        ShowTime();
         ShowProgress(isRefusedByOther, isReady);
     }
 
@@ -51,7 +50,6 @@ public abstract class RaidVotePopup : UIPopup
         allowed = left = Math.Max(0, seconds);
         isCounting = true;
         ReadOwnVote();
-        ShowTime(left);
         Refresh();
         // Without a record of the map there is nothing to show, and the raid could not be entered.
         if (Map == null)
@@ -71,15 +69,22 @@ public abstract class RaidVotePopup : UIPopup
             return;
         int shown = (int)left;
         left = Math.Max(0, left - Time.Delta);
-        if (!isVoted && (int)left != shown)
-            ShowTime(left);
+        if ((int)left != shown)
+            ShowTime();
         if (left > 0)
             return;
         isCounting = false;
         OnTimeUp();
     }
 
-    void ShowTime(float seconds) => view.ShowTime(TimerKey.L((int)seconds), allowed > 0 ? seconds / allowed : 0);
+    /// <summary>It is the whole party's, and so goes on for those who have answered.</summary>
+    void ShowTime()
+    {
+        if (isReady)
+            view.ShowReady();
+        else
+            view.ShowTime(TimerKey.L((int)left), allowed > 0 ? left / allowed : 0);
+    }
 
     // The server may already have a vote that was not given here: one from before a change of map, or a default.
     void ReadOwnVote()
