@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>Guides that come with a window or an event, and let the player do what they speak of.</summary>
 public sealed class GuideJourneys : FieldJourney
 {
-    const int Skills = 911, Upgrade = 912, Craft = 913, Pets = 914, Exchange = 915, Death = 916, Repair = 917;
+    const int Skills = 911, Upgrade = 912, Craft = 913, Pets = 914, Exchange = 915, Death = 916, Repair = 917, Bag = 903;
     const int Prize = 30011;
     const long WideSwing = 5001;
 
@@ -48,6 +48,38 @@ public sealed class GuideJourneys : FieldJourney
         OpenFromMenu(menuEntry);
         WaitFor(firstWords);
         FollowGuide(id);
+    }
+
+    [Theory]
+    [InlineData(Upgrade, "Upgrade", "This is what an upgrade would add")]
+    [InlineData(Craft, "Craft", "Here is what you can make")]
+    [InlineData(Pets, "Pets", "are all written down in this book")]
+    [InlineData(Exchange, "Exchange", "Other adventurers sell their finds here")]
+    [InlineData(Bag, null, "New gear fills an empty place")]
+    public void UprightTheWayOutOfAGuideLeavesTheNameOfItsWindowInSight(int id, string? menuEntry, string words)
+    {
+        TurnWindow();
+        if (menuEntry != null)
+        {
+            Command($"//quest {id}");
+            OpenFromMenu(menuEntry);
+            Click("Show me");
+        }
+        else
+        {
+            Command("//item 22000 1");
+            Guide.StartTutorial(id);
+            Press(Key.Enter);
+            Pass(1);
+            Press(Key.B);
+            Pass(1);
+            Click(Panel_Items_Bag_2.Get()!.GetCellByDataID(22000)!.Rect.World.Center);
+        }
+        WaitFor(words);
+
+        var window = id == Bag ? Panel_Items_Bag_2.Get()!.Object : Shell.topPopup!.Object;
+        var name = window.Find("txtHeader")!.Rect.World;
+        Assert.False(Guide.Object.Find("objSkipGuide")!.Rect.World.Overlaps(name), SavePicture($"{id}"));
     }
 
     [Fact]

@@ -11,15 +11,17 @@ public sealed partial class Panel_Tutorials
     static (Spot At, Edges Margin) WordsInPlay =>
         SuperLayoutElement.landscape ? (Spot.Bottom, new Edges(0, 0, 74, 0)) : (Spot.Top, new Edges(192, 0, 0, 0));
 
-    /// <summary>Beside the party, or in portrait under the purse, where a target would stand.</summary>
+    /// <summary>Beside the party, or in portrait between a target and the tracker; there the bag lies over both.</summary>
     static (Spot At, Edges Margin) SkipInPlay =>
-        SuperLayoutElement.landscape ? (Spot.TopLeft, new Edges(116, 0, 0, 204)) : (Spot.TopLeft, new Edges(80, 0, 0, 8));
+        SuperLayoutElement.landscape ? (Spot.TopLeft, new Edges(116, 0, 0, 204))
+        : Bag is { isOpen: true } ? (Spot.Top, new Edges(61, 0, 0, 0))
+        : (Spot.TopLeft, new Edges(118, 0, 0, 8));
 
-    /// <summary>Over the title line, which is lower in portrait.</summary>
+    /// <summary>Over the title line, and in portrait above the window's name.</summary>
     static (Spot At, Edges Margin) SkipOverWindow =>
-        (Spot.Top, new Edges(SuperLayoutElement.landscape ? 12 : 2, 0, 0, 0));
+        (Spot.Top, new Edges(SuperLayoutElement.landscape ? 12 : 1, 0, 0, 0));
 
-    [OnEvent(SHOW_POPUP, HIDE_POPUP, POPUP_REMOVED, SCREEN_ORIENTATION_CHANGED)]
+    [OnEvent(SHOW_POPUP, HIDE_POPUP, POPUP_REMOVED, SHOW_ITEM_PANEL, HIDE_ITEM_PANEL, SCREEN_ORIENTATION_CHANGED)]
     void PlaceWords()
     {
         bool isInPlay = !Shell.IsBlockControl;

@@ -41,7 +41,7 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             return;
         if (visible && !this.visible)
             ShowAllPets();
-        this.visible = visible;
+        isOpen = this.visible = visible;
         Slide(animated);
         if (visible)
             Opened();
@@ -49,7 +49,6 @@ public sealed partial class Panel_Items_Bag_2 : ItemGrid
             Closed();
         HideTooltips();
         Panel_Items_QuickSlots.Get()?.allowDrag = visible;
-        isOpen = visible;
     }
 
     /// <summary>Of the stacks that are in view.</summary>
