@@ -32,8 +32,7 @@ public sealed class Popup_ZodiacBattleRoomResult : UIPopup
             ROOM_RESULT.LOSE => _guardian_War_Lose,
             _ => _guardian_War_Draw,
         };
-        show.Create(stage).Get<Image>("guardian")!.Sprite = ResourceUnit.Get(
-            (roomResult == ROOM_RESULT.DRAW ? Battle?.statueUnitID : Battle?.moveUnitID) ?? 0)?.sprite.Get();
+        show.Create(stage).Get<Image>("guardian")!.Sprite = GlobalData.Get().GetZodiacIcon(PlayerZodiacBattleManager.zodiacID - 1);
         drawReward();
         details.Opacity = 0;
         After(ShowSeconds, () =>
