@@ -3,19 +3,24 @@ namespace Orvane.Practice;
 // What every feature builds on: saved state, ids, the directory, time and hooks.
 public sealed partial class PracticeServer
 {
+    /// <summary>So far the device's date may be corrected without the world's taking notice.</summary>
+    const double LongestDrift = 60;
+
     readonly WorldStore store;
     readonly Transients transients = [];
     readonly HashSet<string> recentFaults = [];
-    double forgetFaultsAt;
+    double forgetFaultsAt, slept;
     bool isWorldStarted;
 
-    /// <summary>The world's time in Unix seconds. Only a tester's command makes it jump, and only forward.</summary>
-    public double Now => RealNow + State<ClockLead>().Seconds;
+    /// <summary>The world's time in Unix seconds. A tester's command makes it jump, and the computer's sleep; it never goes back.</summary>
+    public double Now => RealNow + slept + State<ClockLead>().Seconds;
 
     internal long NowMilliseconds => Calendar.ToMilliseconds(Now);
 
     /// <summary>For connections and saving. It never jumps, whatever is done to the computer's calendar or the world's.</summary>
     internal double RealNow => startedAt + Options.Clock.GetElapsedTime(startTimestamp).TotalSeconds;
+
+    double DeviceTime => (Options.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
 
     internal AccountStore Accounts { get; }
 
@@ -73,6 +78,24 @@ public sealed partial class PracticeServer
     internal void AdvanceClock(double seconds)
     {
         State<ClockLead>().Seconds += seconds;
+        TellTime();
+    }
+
+    /// <summary>
+    /// Where a sleeping computer stops <see cref="RealNow"/>, the world makes up for it. That is not saved: the next run starts from
+    /// the date as it is then.
+    /// </summary>
+    void MakeUpForSleep()
+    {
+        double missing = DeviceTime - RealNow - slept;
+        if (missing <= LongestDrift)
+            return;
+        slept += missing;
+        TellTime();
+    }
+
+    void TellTime()
+    {
         foreach (var player in World.Players)
             player.Send(player.Session.Clock());
     }

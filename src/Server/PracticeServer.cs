@@ -34,7 +34,7 @@ public sealed partial class PracticeServer : IDisposable
         Hook.CheckAll();
         Options = options ?? new ServerOptions();
         Switches = switches ?? new Switches();
-        startedAt = (Options.Clock.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+        startedAt = DeviceTime;
         startTimestamp = Options.Clock.GetTimestamp();
         Random = new Random(Options.Seed);
         Accounts = new AccountStore(this);
@@ -111,6 +111,7 @@ public sealed partial class PracticeServer : IDisposable
                 return;
 
             double now = RealNow;
+            MakeUpForSleep();
             scriptedClients.ForEach(scripted => scripted.Update());
             listeners.ForEach(AcceptFrom);
             connections.ForEach(connection => connection.Receive(now));
