@@ -107,6 +107,38 @@ public sealed class MissionEventTests : EventTest
         Assert.Equal((12, 0), (Event(HarvestPass).day_counter, Event(HarvestPass).play_counter));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 1)]
+    [InlineData(true, 3)]
+    public void WhatAPassHasToGiveWhenItsTermEndsComesByMailOnce(bool isAway, int terms)
+    {
+        Commands("//rubies 100", $"//item {Stars} 190", "//achieve 910521");
+        Once(Buy(Ticket));
+        Once(Claim(HarvestPass, 0), Mailed);
+        Assert.Equal([1], DueLevels());
+        Server.With("Ada", player => player.State<Mailbox>().Mails.Clear());
+
+        if (isAway)
+            ada.Request<Logout.Result>(new Logout());
+        for (int term = 0; term < terms; term++)
+            Leap(28);
+        if (isAway)
+        {
+            ada = Connect("Ada");
+            ada.LogIn();
+        }
+
+        // The stars of the mission that was done have raised the pass to one more gift.
+        Assert.Equal(2, MailsOf(HarvestPass));
+        Assert.Equal((1, 0, DOING), (Event(HarvestPass).day_counter, Event(HarvestPass).play_counter, StateOf(910521)));
+        Assert.False(EventRule.HasSeasonPassTicket(Event(HarvestPass)));
+
+        // Of a term without a star, there is still the first level's.
+        Leap(28);
+        Assert.Equal(3, MailsOf(HarvestPass));
+    }
+
     [Fact]
     public void APackageIsFilledByWhatThePlayerDoes()
     {

@@ -43,6 +43,7 @@ abstract class LiveEvent
     {
         if (Term.Start > Standing.TermStart)
         {
+            OnTermOver();
             Standings[Data.id] = new() { TermStart = Term.Start };
             OnTermBegun();
         }
@@ -89,6 +90,12 @@ abstract class LiveEvent
 
     /// <summary>Adds what the standing does not say, such as the badge.</summary>
     protected virtual void Describe(TEvent record) { }
+
+    /// <summary>
+    /// The standing is still that of the last term in which the character was there; it is empty if there was none. However many
+    /// terms have passed, this runs once.
+    /// </summary>
+    protected virtual void OnTermOver() { }
 
     /// <summary>The standing is new. Also runs when the character first meets the event.</summary>
     protected virtual void OnTermBegun() { }

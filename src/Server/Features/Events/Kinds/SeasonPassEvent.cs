@@ -28,7 +28,7 @@ sealed class SeasonPassEvent : LiveEvent<ResourceEventSeasonPass>
             return StatusCode.ALREADY_GOT_EVENT_REWARD;
         if (keys.Except(EventRule.GetDueSeasonPassLevels(ToRecord())).Any())
             return StatusCode.NOT_ENOUGH_REWARD_CONDITION;
-        Mail(keys.SelectMany(key => Data.seasonPassRewards[key]), keys);
+        MailLevels(keys);
         return StatusCode.SUCCESS_SEND_EVENT_REWARD_IN_MAIL;
     }
 
@@ -36,6 +36,13 @@ sealed class SeasonPassEvent : LiveEvent<ResourceEventSeasonPass>
     {
         if (progress is AchievementCompleted completed && CurrentMissions.Contains(completed.Achievement.id))
             Publish();
+    }
+
+    /// <summary>What was reached is not lost, nor are the stars of missions that were done.</summary>
+    protected override void OnTermOver()
+    {
+        Player.ClaimAchievements(CurrentMissions);
+        MailLevels([.. EventRule.GetDueSeasonPassLevels(ToRecord())]);
     }
 
     protected override void OnTermBegun()
@@ -77,6 +84,8 @@ sealed class SeasonPassEvent : LiveEvent<ResourceEventSeasonPass>
         else if (pass.HasTicket)
             purchase.Refuse(StatusCode.ALREADY_HAVING_ITEM);
     }
+
+    void MailLevels(IReadOnlyList<int> levels) => Mail(levels.SelectMany(level => Data.seasonPassRewards[level]), levels);
 
     void Gain(int experience)
     {
