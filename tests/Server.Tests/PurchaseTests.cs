@@ -80,6 +80,26 @@ public sealed class PurchaseTests : ItemHolderTest
     }
 
     [Fact]
+    public void WhatWasBoughtWaitsInTheMailboxWithoutAnEnd()
+    {
+        Server.Command("Ada", "//rubies 80");
+        Assert.Equal(SUCCESS, StatusOf(Buy(SteppedEgg)));
+        Server.With("Ada", player =>
+        {
+            // As earlier builds saved it.
+            Mailbox.Send(player.Character, MailType.BUY_BM_SHOP_ITEM, "Mail_Purchase", [new PackItem(Potion, count: 3)]);
+            player.State<Mailbox>().Mails[^1].untilAt = (long)player.Server.Now + 60;
+            Mailbox.Send(player.Character, MailType.EVENT_REWARD, "Mail_Festival", [new PackItem(Potion, count: 1)]);
+        });
+        ada.Request<GetMailbox.Result>(new GetMailbox());
+
+        Server.Command("Ada", "//clock 400d");
+        var left = ada.Request<GetMailbox.Result>(new GetMailbox()).player_mails;
+        Assert.Equal([0, 0], left.Select(mail => mail.untilAt));
+        Assert.All(left, mail => Assert.True(MailRule.IsPurchase(mail)));
+    }
+
+    [Fact]
     public void TimedOffersRunOutAndAreRestockedThreeTimesADayOrByTheClock()
     {
         Server.Command("Ada", "//gold 9000");

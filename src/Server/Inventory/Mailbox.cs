@@ -3,6 +3,7 @@ namespace Orvane.Practice;
 /// <summary>A character's mail, oldest first, and the one way to send some. A mail without a sender is the game's own.</summary>
 sealed class Mailbox() : CharacterState("mail")
 {
+    /// <summary>But for purchases, which wait until they are taken.</summary>
     public static readonly TimeSpan KeptFor = TimeSpan.FromDays(30);
 
     public List<TMail> Mails { get; init; } = [];
@@ -23,10 +24,10 @@ sealed class Mailbox() : CharacterState("mail")
                 title = title,
                 text = text,
                 createdAt = now,
-                untilAt = now + (long)KeptFor.TotalSeconds,
                 sender = sender == null ? null
                     : new TPlayer { id = sender.ID, @public = new() { name = sender.Name, level = sender.Public.level } },
             };
+            mail.untilAt = MailRule.IsPurchase(mail) ? 0 : now + (long)KeptFor.TotalSeconds;
             if (item != null)
                 Attach(mail, item, now);
             receiver.State<Mailbox>().Mails.Add(mail);

@@ -75,6 +75,8 @@ static class MailHandlers
     static List<TMail> MailOf(Player player)
     {
         var mails = player.State<Mailbox>().Mails;
+        // In worlds that earlier builds saved, purchases have an end too.
+        mails.FindAll(MailRule.IsPurchase).ForEach(static mail => mail.untilAt = 0);
         mails.RemoveAll(mail => MailRule.IsExpired(mail, player.Server.Now));
         return mails;
     }
