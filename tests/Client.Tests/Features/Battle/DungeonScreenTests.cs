@@ -27,6 +27,21 @@ public sealed class DungeonScreenTests : ScreenTest
         Assert.Empty(FakeServer.Received<RequestJoinRoom>());
     }
 
+    [Fact]
+    public void AtThePlayersMidnightTheOpenWindowClosesYesterdaysVault()
+    {
+        var clock = GameTime.Get();
+        clock.SetServerTime(Time.Unscaled, clock.NowSeconds - clock.NowLocal.TimeOfDay.TotalSeconds + TimeSpan.SecondsPerDay - 2);
+        var screen = Shell.ShowPopup<Popup_DailyDungeon>();
+        WaitFor("Vault [Easy]");
+        Assert.True(screen.btJoin.Interactable);
+
+        Pass(2);
+
+        Assert.False(screen.btJoin.Interactable);
+        Assert.True(Sees("Closed today"));
+    }
+
     [Theory]
     [InlineData(0, "Floor 1")]
     [InlineData(40, "Floor 10")]

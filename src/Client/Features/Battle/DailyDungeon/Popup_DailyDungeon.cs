@@ -20,6 +20,7 @@ public sealed class Popup_DailyDungeon : DungeonPopup
     readonly DailyBackGround backGround = null!;
     readonly AchievementGauge gaugeProgress = null!;
     int selectDay, selectDiff;
+    DateTime shownOn;
     ResourceMap? resMap;
     ResourceAchievement? resAchData;
 
@@ -55,6 +56,7 @@ public sealed class Popup_DailyDungeon : DungeonPopup
     [OnEvent(GameEventType.MY_PLAYER_UPDATED, GameEventType.MY_ACHIEVEMENT_UPDATED)]
     public override void Refresh()
     {
+        shownOn = GameTime.Get().Cached_NowLocal.Date;
         RefreshAutoSkipCutsceneToggle();
         scrollDailyList.Chosen = Array.IndexOf(OpenDays, selectDay);
         scrollDailyList.Show(OpenDays, FillDay, ChangeSelectDay);
@@ -129,6 +131,13 @@ public sealed class Popup_DailyDungeon : DungeonPopup
         resAchData = ResourceManager.Get().allAchievements
             .FirstOrDefault(static one => one.ContainsTag(ResourceTag.DAILYDUNGEON_PLUS));
         Popup_Achievements.RequestAchievementList();
+    }
+
+    /// <summary>The player's midnight opens other maps. Nothing tells of it where the game's own day turns at another hour.</summary>
+    protected override void OnFrame()
+    {
+        if (GameTime.Get().Cached_NowLocal.Date != shownOn)
+            Refresh();
     }
 
     protected override void OnFirstActivate()
