@@ -98,6 +98,7 @@ public sealed class ClanWealthJourneys : ClanJourney
         ClickPart<Popup_ClanBuff>("btBuy");
         WaitFor("Running");
         WaitUntil(() => HasBuff(Feast));
+        WaitFor("59m ");
         SavePicture("clan-buffs");
 
         Restart();
@@ -105,6 +106,11 @@ public sealed class ClanWealthJourneys : ClanJourney
         OpenClan();
         Choose("Shop");
         WaitFor("1/5");
+
+        Choose("Home");
+        Choose("Buffs");
+        Command("//clock 90m");
+        WaitFor("1h 59m");
     }
 
     [Fact]

@@ -178,6 +178,16 @@ public sealed class ClanScreenTests : ScreenTest
         Assert.False(finder.IsAsking<JoinClan>());
     }
 
+    [Theory]
+    [InlineData("0:09:30", "again in 10m.")]
+    [InlineData("1:20:00", "again in 1h 20m.")]
+    public void AWaitNamesHoursOnlyWhereThereAreAny(string left, string expected)
+    {
+        var untilAt = GameTime.Get().NowMilliseconds + (long)TimeSpan.Parse(left).TotalMilliseconds;
+        Shell.ShowPopup<Popup_Clan_NotJoined>().OnShowDeniedUntilAt(untilAt);
+        Assert.EndsWith(expected, WaitFor("This clan turned you down").Text);
+    }
+
     [Fact]
     public void AClickThatEndsTheTypingJoinsTheClanItWasMadeOn()
     {

@@ -46,7 +46,7 @@ public sealed class Popup_ClanBuff_Cell : Widget
         if (isReady)
             txtCoolTime.Stop();
         else
-            txtCoolTime.CountDown(running?.untilAt ?? held!.until_at, GameTimeUtility.ToString6, Refresh);
+            txtCoolTime.CountDown(running?.untilAt ?? held!.until_at, GameTimeUtility.ToString15, Refresh);
     }
 
     public static void RequestUpdate() => MyPlayer.Get()?.RequestClan();

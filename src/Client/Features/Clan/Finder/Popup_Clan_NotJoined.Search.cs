@@ -74,14 +74,8 @@ public sealed partial class Popup_Clan_NotJoined
             Shell.HandleCommonStatusAsPopup(reply.status);
     }
 
-    /// <summary>Rounds up to full minutes, so that the wait never reads 0.</summary>
-    static void TellWait(string key, long untilAt)
-    {
-        double left = Math.Max(0, (double)untilAt - GameTime.Get().NowMilliseconds);
-        long minutes = (long)Math.Ceiling(left / TimeSpan.MillisecondsPerMinute);
-        var (hours, rest) = Math.DivRem(minutes, TimeSpan.MinutesPerHour);
-        Shell.ShowAlertOnTop(key.L(hours, rest));
-    }
+    static void TellWait(string key, long untilAt) =>
+        Shell.ShowAlertOnTop(key.L(GameTime.Get().SpanFromNowMilliseconds(untilAt, noNegative: true).ToString9()));
 
     static TClanStub MakeTutorialClan() => new()
     {
