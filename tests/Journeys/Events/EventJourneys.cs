@@ -56,6 +56,49 @@ public sealed class EventJourneys : FieldJourney
         WaitUntil(() => Texts.Count(text => text == "Done") == 2);
     }
 
+    [Theory]
+    [InlineData("in a fight")]
+    [InlineData("while automatic play hunts")]
+    [InlineData("in a room of one's own")]
+    public void ANewDayLeavesWhoeverIsBusyAloneUntilTheNextLogin(string business)
+    {
+        CloseWindow();
+        Command("//go 1101");
+        WaitUntil(() => Room.troom.mapID == Meadow && !Shell.isLoading);
+        Pass(1);
+        if (business == "in a fight")
+        {
+            Command("//spawn 304");
+            Hold(Key.Space, 2);
+        }
+        else if (business == "while automatic play hunts")
+        {
+            Press(Key.F);
+            WaitUntil(() => Scene_Game.IsAutoOn);
+        }
+        else
+        {
+            Push(new JoinRoom { room = new TRoom { mapID = Meadow, mode = Room.Mode.ARENA_RANK_1VS1 } });
+        }
+
+        Command("//clock 1d");
+        Pass(1);
+        Assert.Null(Shell.GetPopup<Popup_Events>());
+        Assert.True(Panel_Menu_Buttons.Get()!.Object.Find("btnEventNew")!.ActiveSelf);
+
+        Restart();
+        Notice(Calendar);
+    }
+
+    [Fact]
+    public void ANewDayOpensTheWindowForWhoeverIsFree()
+    {
+        CloseWindow();
+        // It may also have come while the computer slept.
+        ((ManualClock)Stage.Clock).Sleep(TimeSpan.SecondsPerDay);
+        Notice(Calendar);
+    }
+
     [Fact]
     public void AWelcomeAndAPetsMileageAreClaimedOnTheirPages()
     {
@@ -81,6 +124,13 @@ public sealed class EventJourneys : FieldJourney
 
         WaitFor("Gold +15%");
         WaitFor("Sent", seconds: 12);
+    }
+
+    void CloseWindow()
+    {
+        Press(Key.Escape);
+        Click("Leave anyway");
+        WaitUntil(static () => Shell.GetPopup<Popup_Events>() == null);
     }
 
     void Open(int eventID)

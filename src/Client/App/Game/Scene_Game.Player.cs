@@ -17,11 +17,15 @@ public sealed partial class Scene_Game
         _onCompletedChangeServer = change ? onCompleted : null;
     }
 
-    /// <summary>Opens the events once a day for each character, on the attendance sheet if there is one.</summary>
+    /// <summary>
+    /// Opens the events once a day for each character, on the attendance sheet if there is one. A fight and a room of one's own are
+    /// left alone: the next login makes up for it, and until then the HUD's button has its dot.
+    /// </summary>
     public void HandleEventPopup_PlayerLoggedin()
     {
         if (MyPlayer.Get() is not { gs_mainTutorialCompleted: true, gs_loginResult.events: var events } player
-            || !events.Exists(Popup_Events.MayList))
+            || !events.Exists(Popup_Events.MayList) || IsFighting
+            || (Room.Get() is { mode: var mode } && !Room.Mode.IsNormalFieldMode(mode)))
             return;
         string key = Constants.Key.LAST_LOGGED_IN_YMD + ValueGrammar.Print(player.gs_id);
         int today = GameTime.Get().NowLocal.GetYmd();

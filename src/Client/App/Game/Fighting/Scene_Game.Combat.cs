@@ -3,9 +3,16 @@ namespace Orvane;
 // The server's word on casts, skills and hits, handed to the units that show them.
 public sealed partial class Scene_Game
 {
+    /// <summary>Seconds after a blow, given or taken, for which the player counts as fighting.</summary>
+    const float FightLingers = 5;
+
     public readonly Panel_TextObjects panelTextObjects = null!;
 
     readonly List<MovableUnit> skillTargets = [];
+    double foughtAt = double.NegativeInfinity;
+
+    /// <summary>Automatic play only walks from one fight to the next, and a fall is the end of one.</summary>
+    bool IsFighting => IsAutoOn || Time.Now < foughtAt + FightLingers || MyUnit is { gs_tunit.dead: true };
 
     static void PreloadSkillResources(long mapID) => SkillBaseManager.Get().PreLoadResourceAllJobSkill(mapID);
 
@@ -58,6 +65,8 @@ public sealed partial class Scene_Game
     {
         if (GetUnitByID(hit.targetID) is not { } target || (target.gs_tunit?.questID > 0 && !target.gs_visible))
             return;
+        if (target.isLocalPlayer || hit.senderID == MyUnit?.gs_id)
+            foughtAt = Time.Now;
         target.HandleAttackedFromServer(hit.senderID, hit.skillDataID, hit.damage, hit.damageType);
         FollowIfBoss(target);
     }
