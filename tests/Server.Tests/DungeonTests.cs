@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public sealed class DungeonTests : ItemHolderTest
 {
     const int Daily = 14, Tower = 21, MondayEasy = 531, MondayHard = 533, TuesdayEasy = 541, FirstFloor = 8001, Grove = 2121;
-    const int HardHall = 6202, OfflineHunt = 810002;
+    const int HardHall = 6202, OfflineHunt = 810002, Ashmaw = 62011, Clinker = 62021;
 
     public DungeonTests()
     {
@@ -120,6 +120,23 @@ public sealed class DungeonTests : ItemHolderTest
         Pass(0.2);
 
         Assert.Equal(heaps, Server.With("Ada", player => player.Field.Drops.All.Count()));
+    }
+
+    [Theory]
+    [InlineData(Ashmaw, false)]
+    [InlineData(Clinker, true)]
+    public void OnlyABossKeepsItsWoundsWhenNobodyIsLeftStanding(int kind, bool heals)
+    {
+        Switches.AreMonstersPeaceful = false;
+        Begin(Daily, MondayEasy);
+        Command($"//spawn {kind}");
+        var monster = Server.With("Ada", player => player.Field.Monsters.Single(monster => monster.Kind.id == kind));
+        Server.With("Ada", player => monster.Hurt(player, new((int)(monster.MaxHP / 2)), 0));
+        Command("//hurt");
+        Pass(8);
+
+        Assert.Null(monster.Target);
+        Assert.Equal(heals, monster.HP == monster.MaxHP);
     }
 
     [Fact]

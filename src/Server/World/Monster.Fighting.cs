@@ -211,7 +211,8 @@ partial class Monster
         if (Speed > 0 && Vector2.Distance(Position, Home) >= 1 && TryStepTowards(Home, ReturnPace, now))
             return;
 
-        Heal(MaxHP);
+        if (Field.Mode.HealsAtHome(this))
+            Heal(MaxHP);
         Rest(now);
     }
 }

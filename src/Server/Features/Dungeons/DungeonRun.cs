@@ -72,6 +72,9 @@ abstract partial class DungeonRun : TimedFight
             WhileUnderWay(SecondsBetweenWaves, CallWave);
     }
 
+    /// <summary>A boss keeps its wounds, or a party that is down all at once would begin anew.</summary>
+    public override bool HealsAtHome(Monster monster) => !monster.IsBoss;
+
     public override void Decide(Player player, bool isWon) => End(isWon);
 
     /// <summary>What the result tells of a player.</summary>
