@@ -31,6 +31,14 @@ sealed partial class DailyDungeon
         watchedAt = now;
     }
 
+    protected override void AnnounceWave(int number, int count)
+    {
+        if (number == 1)
+            Announce("Vault_FirstWave", number, count, OpeningTime);
+        else
+            base.AnnounceWave(number, count);
+    }
+
     bool IsAtCoffer(Player player) =>
         !player.IsDead && Vector2.Distance(player.Position, Field.Land.CentreOf(CofferPlace)) <= CofferReach;
 

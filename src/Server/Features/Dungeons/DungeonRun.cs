@@ -90,6 +90,8 @@ abstract partial class DungeonRun : TimedFight
     /// <summary>A wave is due at that object of the map.</summary>
     protected virtual void OnWave(string place) { }
 
+    protected virtual void AnnounceWave(int number, int count) => Announce("Run_Wave", number, count);
+
     /// <summary>The rewards are paid and the players listed: adds what only this mode's result has.</summary>
     protected virtual void Describe(DungeonResult result) { }
 
@@ -165,7 +167,7 @@ abstract partial class DungeonRun : TimedFight
 
         // A boss has a banner of its own.
         if (!kinds.Exists(kind => kind.ContainsTag(ResourceTag.BOSS)))
-            Announce("Run_Wave", wavesCalled, waves.Count);
+            AnnounceWave(wavesCalled, waves.Count);
         Field.SendRoom();
     }
 }
