@@ -6,7 +6,7 @@ namespace Orvane.Tests;
 public sealed class DungeonTests : ItemHolderTest
 {
     const int Daily = 14, Tower = 21, MondayEasy = 531, MondayHard = 533, TuesdayEasy = 541, FirstFloor = 8001, Grove = 2121;
-    const int HardHall = 6202, OfflineHunt = 810002, Ashmaw = 62011, Clinker = 62021;
+    const int HardHall = 6202, OfflineHunt = 810002, Ashmaw = 62011, Clinker = 62021, Spear = 10021, Seed = 901002;
 
     public DungeonTests()
     {
@@ -120,6 +120,34 @@ public sealed class DungeonTests : ItemHolderTest
         Pass(0.2);
 
         Assert.Equal(heaps, Server.With("Ada", player => player.Field.Drops.All.Count()));
+    }
+
+    [Theory]
+    [InlineData("waits for the result", 1, 0)]
+    [InlineData("has no room", 0, 1)]
+    [InlineData("loses the connection", 1, 0)]
+    public void WhatStillLiesThereAtTheEndGoesToItsOwnerOnce(string how, int inBag, int mailed)
+    {
+        Begin(Daily, MondayEasy);
+        var character = Server.With("Ada", player =>
+        {
+            player.Field.Drops.Add(ItemMaker.Make(Server, Spear), player.Position, [player]);
+            player.Field.Drops.Add(ItemMaker.Make(Server, Seed), player.Position, type: DropType.FIELD_ITEM);
+            return player.Character;
+        });
+        if (how == "has no room")
+            character.Bag(GAME_BAG)!.capacity = 0;
+
+        Command("//win");
+        Pass(1);
+        if (how == "loses the connection")
+            ada.Dispose();
+        Pass(3);
+
+        Assert.Equal((inBag, mailed), (
+            character.Bag(GAME_BAG)!.items.Count(item => item.data_id == Spear),
+            character.State<Mailbox>().Mails.Count(mail => mail.items.Exists(item => item.data_id == Spear))));
+        Assert.DoesNotContain(character.Bag(GAME_BAG)!.items, item => item.data_id == Seed);
     }
 
     [Theory]

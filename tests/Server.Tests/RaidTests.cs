@@ -267,6 +267,28 @@ public sealed class RaidTests : ServerTest
     }
 
     [Fact]
+    public void WhatIsLeftLyingIsSharedOutAmongPeople()
+    {
+        const int Things = 12, Hide = 40001;
+        Match();
+        Assert.Equal(SUCCESS, StatusOf(ada, Entry(PartyMode, Mere)));
+        Pass(6);
+        PassUntilItBegins();
+        Server.With("Bea", player => Server.With("Ada", leader => player.MoveTo(leader.Field, leader.Position)));
+        Server.With("Ada", player =>
+        {
+            for (int thing = 0; thing < Things; thing++)
+                player.Field.Drops.Add(ItemMaker.Make(Server, Hide), player.Position, player.Field.Players);
+        });
+        Server.Command("Ada", "//win");
+        Pass(3);
+
+        long adas = CountOf("Ada", Hide);
+        Assert.InRange(adas, 1, Things - 1);
+        Assert.Equal(Things - adas, CountOf("Bea", Hide));
+    }
+
+    [Fact]
     public void AClansVictoryFillsItsStorage()
     {
         Begin(ClanMode, Hollow);

@@ -25,6 +25,10 @@ sealed partial class Exchange(Player player)
     /// <summary>What was gained, boxes opened, each with the count that was added: for a reply's list of results.</summary>
     public IReadOnlyList<TItem> Received => received;
 
+    /// <summary>The same with one entry for each kind, however many parts it came in.</summary>
+    public IEnumerable<TItem> ReceivedKinds => received.GroupBy(item => item.data_id)
+        .Select(alike => ItemMaker.Copy(alike.First(), alike.Sum(item => item.count)));
+
     /// <summary>Whether some of the gains went to the mailbox.</summary>
     public bool HasMailed => overflow.Count + mailed.Count > 0;
 

@@ -79,6 +79,36 @@ sealed class Drops(Field field)
         player.Report(new PickedUp(drop));
     }
 
+    /// <summary>
+    /// Gives what still lies here to its owners, each thing to one of them, and by mail if the bag is full. Bots leave it to
+    /// people. What a quest wants found, and what somebody threw away, has no owner.
+    /// </summary>
+    /// <param name="leaver">Only this player, who has just left, and only what nobody else here owns.</param>
+    public void HandOut(Player? leaver = null)
+    {
+        foreach (var share in drops.Values.GroupBy(drop => HeirOf(drop.OwnerIDs, leaver)).ToList())
+        {
+            if (share.Key is not { } heir)
+                continue;
+
+            var exchange = new Exchange(heir).MailOverflow();
+            foreach (var (_, item, _) in share)
+                exchange.Give(item);
+            if (exchange.Commit() != SUCCESS)
+                continue;
+
+            // One notice for all, since a result may be about to open beneath it.
+            var notice = new Toast { text = heir.Translate("Drops_HandedOut") };
+            notice.items.AddRange(exchange.ReceivedKinds);
+            heir.Send(notice);
+            foreach (var (drop, _, _) in share)
+            {
+                Remove(drop.id, heir);
+                heir.Report(new PickedUp(drop));
+            }
+        }
+    }
+
     /// <summary>What nobody has owned yet shows no date of making, or clients would call it "bound", even gold.</summary>
     static TItem AsShown(TItem item)
     {
@@ -87,6 +117,14 @@ sealed class Drops(Field field)
         var shown = ItemMaker.Copy(item, item.count);
         shown.created_at = 0;
         return shown;
+    }
+
+    Player? HeirOf(long[] ownerIDs, Player? leaver)
+    {
+        Player[] here = [.. field.Players.Where(player => !player.Character.IsBot && ownerIDs.Contains(player.UnitID))];
+        return leaver == null ? here.ElementAtOrDefault(field.Random.Next(here.Length))
+            : here is [] && ownerIDs.Contains(leaver.UnitID) ? leaver
+            : null;
     }
 
     static Vector2 PlaceOf(TDropItem drop) => new(drop.pos_x, drop.pos_y);

@@ -42,7 +42,8 @@ abstract partial class DungeonRun
 
     public override void OnLeft(Player player)
     {
-        if (Field.Players.Count > 0)
+        Field.Drops.HandOut(leaver: player);
+        if (HasPeople)
             EndIfAllAreOut();
     }
 

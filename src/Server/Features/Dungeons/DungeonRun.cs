@@ -116,7 +116,12 @@ abstract partial class DungeonRun : TimedFight
         Describe(result);
 
         Field.SetState(RoomState.WILL_ENDED, SecondsUntilResult + ResultTime, Field.Dismiss);
-        Field.After(isWon ? SecondsUntilResult : 0, () => Field.Broadcast(result));
+        Field.After(isWon ? SecondsUntilResult : 0, () =>
+        {
+            // The result covers the ground, and only leads out.
+            Server.Guard("What was left on a dungeon's ground", () => Field.Drops.HandOut());
+            Field.Broadcast(result);
+        });
     }
 
     TPlayerRaidInfo Settle(Player player, bool isWon, double seconds)
@@ -135,7 +140,7 @@ abstract partial class DungeonRun : TimedFight
         return score;
     }
 
-    /// <returns>What was received. A result shows one amount of gold, however many packs held some.</returns>
+    /// <returns>What was received.</returns>
     IEnumerable<TItem> Give(Player player, IEnumerable<long> packs)
     {
         var prize = new Exchange(player).MailOverflow(RewardMail).Give(packs.SelectMany(GameData.Get().GetPackItems));
@@ -144,8 +149,7 @@ abstract partial class DungeonRun : TimedFight
             Server.ReportFault($"The reward of map {Map.id}", new DataException($"It was refused with {status}."));
             return [];
         }
-        return prize.Received.GroupBy(item => item.data_id)
-            .Select(alike => ItemMaker.Copy(alike.First(), alike.Sum(item => item.count)));
+        return prize.ReceivedKinds;
     }
 
     void CallWave()

@@ -96,10 +96,9 @@ sealed partial class Raid(int mode, Party? party) : DungeonRun
     /// <summary>Bots do not fight on alone.</summary>
     public override void OnLeft(Player player)
     {
+        base.OnLeft(player);
         if (!HasPeople)
             Field.After(0, Field.Dismiss);
-        else
-            base.OnLeft(player);
     }
 
     public override void OnClosed()
