@@ -83,12 +83,12 @@ public sealed partial class PracticeServer
 
     /// <summary>
     /// Where a sleeping computer stops <see cref="RealNow"/>, the world makes up for it. That is not saved: the next run starts from
-    /// the date as it is then.
+    /// the date as it is then. It waits for whoever was in a fight against the clock, which would be over at once.
     /// </summary>
     void MakeUpForSleep()
     {
         double missing = DeviceTime - RealNow - slept;
-        if (missing <= LongestDrift)
+        if (missing <= LongestDrift || World.Instances<TimedFight>().Any(static fight => !fight.IsOver && fight.HasPeople))
             return;
         slept += missing;
         TellTime();

@@ -197,6 +197,21 @@ public sealed class DungeonTests : ItemHolderTest
     }
 
     [Fact]
+    public void TheComputersSleepTakesNothingOfTheTime()
+    {
+        Begin(Daily, MondayEasy);
+        double before = Server.Now;
+        Clock.Sleep(TimeSpan.SecondsPerHour);
+        Pass(5);
+        Assert.Equal(before + 5, Server.Now, 1.0);
+
+        Command("//win");
+        Pass(5);
+        Assert.True(ada.Take<DungeonResult>().is_success);
+        Assert.Equal(before + 10 + TimeSpan.SecondsPerHour, Server.Now, 1.0);
+    }
+
+    [Fact]
     public void OneGetsUpOnceForNothingTwiceForRubiesAndThenHasLost()
     {
         Command("//rubies 100");
