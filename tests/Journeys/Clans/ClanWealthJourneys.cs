@@ -73,6 +73,21 @@ public sealed class ClanWealthJourneys : ClanJourney
         Assert.NotNull(Shell.GetPopup<Popup_Clan_Storage>());
     }
 
+    /// <summary>Or it would be given again.</summary>
+    [Fact]
+    public void ADonationWhoseReplyComesLateIsCounted()
+    {
+        BeMaster();
+        Command("//gold 9000");
+        Choose("Donate");
+        Server.Switches.Delay = Client.ReplySeconds + 2;
+        ClickPart<Popup_ClanDonate>("btDonateGold");
+        WaitFor("The server does not answer", 20);
+        Server.Switches.Delay = 0;
+        Choose("OK");
+        WaitFor("You gave gold 1× today");
+    }
+
     [Fact]
     public void AMasterSuppliesTheShopAndStartsABuffWhichStaysAfterARestart()
     {

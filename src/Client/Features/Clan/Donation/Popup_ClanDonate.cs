@@ -137,8 +137,14 @@ public sealed class Popup_ClanDonate : ClanPopup
         btDonateGold_Additional.SetPrice(Currency.GOLD, GoldToDonate);
     }
 
+    /// <summary>It is counted also if the server was late to say so, or the same would be given again.</summary>
     /// <param name="value">What the result names as given.</param>
     void Donate(ClanDonate request, int value) => Ask(request, reply =>
+    {
+        Shell.ShowPopup<Popup_DonateComplete>().Initialize(value, reply.resultWeekScore, reply.resultClanCoin,
+            reply.resultClanCapital, reply.resultOtherRewards, isSeal: request.type == Seal);
+        Refresh();
+    }, AskOptions.Alert | AskOptions.OneAtATime, apply: reply =>
     {
         if (Clan?.@private is { } today)
         {
@@ -147,21 +153,16 @@ public sealed class Popup_ClanDonate : ClanPopup
             today.coinResetCount = reply.coinResetCount;
             today.clanSealResetCount = reply.clanSealResetCount;
         }
-        Shell.ShowPopup<Popup_DonateComplete>().Initialize(value, reply.resultWeekScore, reply.resultClanCoin,
-            reply.resultClanCapital, reply.resultOtherRewards, isSeal: request.type == Seal);
         OnRequestUpdate();
-        Refresh();
-    }, AskOptions.Alert | AskOptions.OneAtATime);
+    });
 
-    void AllowMore() => Ask(new ClanDonationReset { type = Gold }, reply =>
+    void AllowMore() => Ask(new ClanDonationReset { type = Gold }, _ => OnDonateGold(), AskOptions.OneAtATime, apply: static reply =>
     {
-        if (Clan?.@private is { } today)
-        {
-            today.coinResetCount = reply.coinResetCount;
-            today.clanSealResetCount = reply.clanSealResetCount;
-        }
-        OnDonateGold();
-    }, AskOptions.OneAtATime);
+        if (Clan?.@private is not { } today)
+            return;
+        today.coinResetCount = reply.coinResetCount;
+        today.clanSealResetCount = reply.clanSealResetCount;
+    });
 
     static void Explain(string topic) => Shell.ShowPopup<Popup_MiniToolTip>().Initialize("Popup_ClanDonate_Help_Title".L(),
         string.Join('\n', Localizer.Get().GetList(topic, 1)), Input.Current.MousePosition);
