@@ -250,18 +250,29 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
     }
 
     /// <summary>Otherwise it would stand there as if it had to be sent again.</summary>
-    [Fact]
-    public void ALetterWhoseReplyComesLateIsGoneFromTheForm()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALetterWhoseReplyComesLateIsGoneFromTheFormUnlessItHasGrown(bool hasGrown)
     {
         WriteLetter();
         Server.Switches.Delay = Client.ReplySeconds + 2;
         Click("Send");
         WaitFor("The server does not answer", 20);
         Assert.True(Sees("How are you?"));
+        if (hasGrown)
+        {
+            Click("How are you?");
+            Press(Key.End);
+            Type(" And Bea?");
+        }
 
         Server.Switches.Delay = 0;
         WaitFor("Your letter is on its way", 20);
-        Assert.False(Sees("How are you?"));
+        Click("OK");
+        Pass(0.5);
+        Assert.Equal(hasGrown, Sees("How are you? And Bea?"));
+        Assert.Equal(hasGrown, Sees("How are you?"));
     }
 
     /// <summary>Changes of the slots may get lost unnoticed, and others may be made on another device meanwhile.</summary>

@@ -31,7 +31,8 @@ public sealed class LetterForm : Widget
         }
 
         Shell.PlayClick();
-        this.Ask(Letter, reply => ExplainRefusal(reply.status), AskOptions.AnyStatus, apply: _ => HandleSent());
+        var letter = Letter;
+        this.Ask(letter, reply => ExplainRefusal(reply.status), AskOptions.AnyStatus, apply: _ => HandleSent(letter));
     }
 
     public void OnResetSendMail()
@@ -73,13 +74,18 @@ public sealed class LetterForm : Widget
     }
 
     /// <summary>Also if the server was late to say so, or the letter would be sent and paid for once more.</summary>
-    void HandleSent()
+    void HandleSent(SendMail letter)
     {
         MyPlayer.Get()?.UnsentLetter = null;
         if (IsDestroyed)
             return;
-        Clear();
-        sent?.Invoke();
+
+        // Whoever has written on meanwhile keeps the words.
+        if ((inputReceiver.Text, inputTitle.Text, inputText.Text) == (letter.name, letter.title, letter.content))
+        {
+            Clear();
+            sent?.Invoke();
+        }
         Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Mailbox_Sent".L());
     }
 
