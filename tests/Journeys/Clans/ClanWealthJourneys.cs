@@ -88,6 +88,23 @@ public sealed class ClanWealthJourneys : ClanJourney
         WaitFor("You gave gold 1× today");
     }
 
+    /// <summary>When no reply comes, it goes back; but the bag is asked for again after the return.</summary>
+    [Fact]
+    public void TheStoragesTabFollowsTheBagThatIsShownAfterASilence()
+    {
+        BeMaster();
+        Choose("Storage");
+        Server.Switches.Delay = 1000;
+        Choose("Potions");
+        WaitFor("The server does not answer", 20);
+        var tab = Shell.GetPopup<Popup_Clan_Storage>()!.Object.Get<UITabManager>("itemTab")!;
+        Assert.Equal(0, tab.CurrentIndex);
+
+        WaitFor("Reconnecting", 40);
+        Server.Switches.Delay = 0;
+        WaitUntil(() => tab.CurrentIndex == 2, 20, "The tab is another bag's");
+    }
+
     [Fact]
     public void AMasterSuppliesTheShopAndStartsABuffWhichStaysAfterARestart()
     {

@@ -249,6 +249,17 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         Assert.Equal(!hasChosenAnother, Sees("Isolde"));
     }
 
+    [Fact]
+    public void AListThatComesLateIsShown()
+    {
+        EnterAs(Job.WARRIOR, mapID: Town);
+        Server.Switches.Delay = Client.ReplySeconds + 2;
+        Shell.ShowPopup<Popup_Ranking>();
+        WaitFor("The server does not answer", 20);
+        Assert.False(Sees("Isolde"));
+        WaitFor("Isolde");
+    }
+
     /// <summary>Otherwise it would stand there as if it had to be sent again.</summary>
     [Theory]
     [InlineData(false)]

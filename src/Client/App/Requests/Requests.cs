@@ -21,7 +21,10 @@ public static class Requests
     /// </para>
     /// </summary>
     /// <param name="request">Another thread encodes it, so leave it alone afterwards.</param>
-    /// <param name="onReply">Gets the reply if its status is a success, or if it has none.</param>
+    /// <param name="onReply">
+    /// Gets the reply if its status is a success, or if it has none. That of an <see cref="IRepeatable"/> may come after
+    /// <paramref name="onFailed"/> has run.
+    /// </param>
     /// <param name="onFailed">Runs after a refusal, a time-out, or when the connection is down; never inside this call.</param>
     /// <param name="apply">
     /// What a success changes in the player's model. It runs once and before <paramref name="onReply"/>, also when the reply comes
@@ -75,10 +78,14 @@ public static class Requests
 
         void FinishLate(DeserializedPacket? packet)
         {
-            if (packet != null)
-                Apply(packet.Get<TReply>());
-            else if (WillReturn())
+            var reply = packet?.Get<TReply>();
+            if (packet == null && WillReturn())
                 CountAsLost();
+            Apply(reply);
+
+            // A list is filled as if it had come in time.
+            if (reply != null && request is IRepeatable && IsStillWanted() && pending.Accepts(reply))
+                onReply?.Invoke(reply);
         }
 
         void CountAsLost()
@@ -100,9 +107,11 @@ public static class Requests
 
         bool WillReturn() => player != null && player == MyPlayer.Get() && Scene_Game.Get() != null;
 
+        bool IsStillWanted() => pending.IsAwaited && Find(owner, request.GetType()) == null;
+
         void AskAgain()
         {
-            if (pending.IsAwaited && Find(owner, request.GetType()) == null)
+            if (IsStillWanted())
                 Ask(owner, request, onReply, options, onFailed, apply);
         }
 

@@ -48,12 +48,17 @@ public abstract class InviteScreen : UIPopup
 
     /// <summary>Shows the reply's players. After a failure the tab goes back to the one that is still listed.</summary>
     protected void Search<TReply>(IRequest<TReply> request, Func<TReply, List<TPlayerStub>> playersOf)
-        where TReply : class, ProtoBuf.IExtensible => Ask(request, reply =>
+        where TReply : class, ProtoBuf.IExtensible
+    {
+        int searched = tabSearchType.CurrentIndex;
+        Ask(request, reply =>
         {
-            _prevTabSelected = tabSearchType.CurrentIndex;
+            _prevTabSelected = searched;
+            tabSearchType.SetCurrentIndex(searched, callBack: false);
             _players = playersOf(reply);
             Refresh();
         }, onFailed: () => tabSearchType.SetCurrentIndex(_prevTabSelected, callBack: false));
+    }
 
     void SortBy(SortType type)
     {

@@ -47,6 +47,9 @@ public sealed class Popup_Clan_Storage : ClanPopup
             // Items without a date come last.
             items = [.. reply.items.OrderBy(static entry => entry.item is { created_at: > 0 and var time } ? time : long.MaxValue)];
             drawnBag = type;
+
+            // It may have gone back, when the reply seemed not to come.
+            itemTab.SetCurrentIndex((int)type, callBack: false);
             _rowUnlocked = Math.Clamp(reply.unlockedRowCount, 0, MAX_ROW_COUNT);
             _lastUpdatedID = reply.lastUpdatedID;
             RefreshItems();
