@@ -164,6 +164,14 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
         Click("Place");
         Save();
         Assert.Equal("#.#.", Row(24, 20, 23));
+
+        // What is removed with a tile in hand leaves its place free.
+        Admin("Furnish");
+        Click("Timber wall");
+        Click(Scene.WorldCamera.WorldToScreen(Terrain.ConvToWorldPos(22, 24)));
+        Press(Key.Delete);
+        Save();
+        Assert.Equal("#...", Row(24, 20, 23));
     }
 
     [Fact]

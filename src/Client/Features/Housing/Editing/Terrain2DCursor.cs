@@ -15,7 +15,8 @@ public sealed class Terrain2DCursor : Component, TouchListener
     long _beforeTileId = NoTile;
 
     /// <summary>
-    /// The player has brought the chosen tile to this cell. The next one of a row, which lies ready after each, is not meant yet.
+    /// The player has brought the chosen tile to this cell. The next one of a row, which lies ready after each, is not meant yet,
+    /// and none where something was just removed.
     /// </summary>
     bool isMeant;
 
@@ -106,6 +107,7 @@ public sealed class Terrain2DCursor : Component, TouchListener
 
     public void OnDeleteTile()
     {
+        isMeant = false;
         if (!IsEditing || terrain.GetTile(TilePos.X, TilePos.Y) is not { } tile)
             return;
         _beforeTileId = tile.id;
