@@ -54,9 +54,17 @@ public sealed class ChatJourneys : ChatScreenJourney
         Press(Key.Enter);
         Type("between us");
         Press(Key.Escape);
-        Push(new PartyLeaved());
+        ChooseChannel("Party", "All");
         Write("aloud");
         Assert.Equal("aloud", Received.OfType<Say>().Last().text);
+
+        ChooseChannel("All", "Party");
+        Press(Key.Enter);
+        Type("between us");
+        Press(Key.Escape);
+        Push(new PartyLeaved());
+        Write("to all");
+        Assert.Equal("to all", Received.OfType<Say>().Last().text);
     }
 
     [Fact]

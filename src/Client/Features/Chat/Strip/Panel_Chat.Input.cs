@@ -47,8 +47,8 @@ public sealed partial class Panel_Chat
 
     public void ActivateInputField()
     {
-        // What was meant for a party or a clan that is gone is for nobody else.
-        if (!CanWriteTo(lineChannel))
+        // What was meant for a party or a clan is for nobody else, and joining a party changes the channel unasked.
+        if (lineChannel is PARTY or CLAN && lineChannel != chatMessageType)
             inputChat.Text = "";
         lineChannel = chatMessageType;
         ShowLine(isOpen: true);
