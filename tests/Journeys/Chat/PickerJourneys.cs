@@ -23,6 +23,12 @@ public sealed class PickerJourneys : ChatScreenJourney
         Press(Key.Escape);
         Frames(2);
         Assert.False(Picker.IsActive || Shell.IsBlockControl);
+
+        TurnWindow();
+        Click("[smile]");
+        Assert.True(Picker.IsActive);
+        Press(Key.Enter);
+        Assert.True(Focus.IsTyping && !Picker.IsActive);
     }
 
     [Fact]

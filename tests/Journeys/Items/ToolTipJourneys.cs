@@ -119,15 +119,20 @@ public sealed class ToolTipJourneys() : FieldJourney(isSaved: true)
         }
     }
 
-    [Fact]
-    public void EnterBeginsALineAndLeavesTheItemThatIsReadAbout()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EnterBeginsALineInSightAndLeavesTheItemThatIsReadAbout(bool isUpright)
     {
         EnterWorld("Ann");
+        if (isUpright)
+            TurnWindow();
         OpenBag();
         Click("Supplies");
         int before = Held(Potion)!.count;
         Tap(Potion);
         Press(Key.Enter);
+        Assert.Equal(!isUpright, Scene.panelItemsBag.isOpen);
         Type("What does it do?");
         Press(Key.Enter);
         WaitFor("Ann : What does it do?");

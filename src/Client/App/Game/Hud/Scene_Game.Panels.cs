@@ -61,6 +61,7 @@ public sealed partial class Scene_Game
     {
         CloseMainMenu();
         CloseBag();
+        panelEmoticons.Hide();
     }
 
     /// <summary>The back key takes back one step of furnishing, or closes one of the HUD's windows, in this order.</summary>

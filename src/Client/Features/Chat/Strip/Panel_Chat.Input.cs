@@ -41,6 +41,9 @@ public sealed partial class Panel_Chat
         {
             Shell.PlayClick();
             Shell.HideAllPopupByType<Popup_Chats>();
+            // In portrait the HUD's windows lie over the line, and nobody would see what is typed.
+            if (!SuperLayoutElement.landscape)
+                Scene_Game.Get()?.CloseHudWindows();
             ActivateInputField();
         }
     }

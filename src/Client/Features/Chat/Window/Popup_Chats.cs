@@ -139,7 +139,6 @@ public sealed partial class Popup_Chats : UIPopup
         TakeLineUp();
         base.OnFirstActivate();
         Panel_Chat.Get()?.panelChatSimple.SetCovered(true);
-        Panel_Emoticons.Get()?.Hide();
         Scene_Game.Get()?.CloseHudWindows();
         StartRoutine(CoroutineManager.CoLoopWaitForSeconds(ChatUpdate, RefreshSeconds));
         if (Panel_Tutorials.IsRunning)
