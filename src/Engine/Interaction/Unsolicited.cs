@@ -6,7 +6,7 @@ namespace Orvane.Engine;
 /// </summary>
 public sealed class Unsolicited : Widget
 {
-    const double SecondsToNotice = 0.4;
+    internal const double SecondsToNotice = 0.4;
 
     double? shownAt;
 
@@ -45,5 +45,10 @@ public sealed class Unsolicited : Widget
 
     protected override void OnActivate() => StartAgain();
 
-    protected override void OnFrame() => shownAt ??= Time.Unscaled;
+    // Under a veil that will pass it cannot be seen yet.
+    protected override void OnFrame()
+    {
+        if (shownAt == null && Focus.Modal is not { Passing: true })
+            shownAt = Time.Unscaled;
+    }
 }

@@ -235,6 +235,23 @@ public sealed class UnaskedJourneys : FieldJourney
         Assert.True(Sees("half a line") && Sees("May Bea come?"));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void AShortWaitMakesOnlyThatQuestionNewWhichCameMeanwhile(bool comesMeanwhile, int answers)
+    {
+        if (!comesMeanwhile)
+            Ask("May Bea come?");
+        Pass(1);
+        Shell.ShowLoading();
+        if (comesMeanwhile)
+            Ask("May Bea come?");
+        Pass(1);
+        Shell.HideLoading();
+        Click(WaitFor("Accept").At);
+        Assert.Equal(answers, Received.OfType<AcceptJoinParty>().Count());
+    }
+
     [Fact]
     public void AnAnswerInPassingLeavesTheTypedLine()
     {

@@ -141,8 +141,8 @@ public sealed partial class MyGameManager
         if (popup is Popup_Toast)
             FlushPendingTosts();
 
-        // The second press of two was meant for this one, not for a question that lay beneath.
-        foreach (var open in openScreens.Where(popup.Covers))
+        // The second press of two was meant for this one, not for a question that lay beneath. Nobody presses a loading overlay.
+        foreach (var open in openScreens.Where(open => popup is not LoadingOverlay && popup.Covers(open)))
             open.BecomeNew();
         if (!popup.Is(PopupKind.ClosesUnannounced))
             DispatchEvent(GameEventType.POPUP_REMOVED, popup);
