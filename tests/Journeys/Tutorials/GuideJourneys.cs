@@ -257,8 +257,10 @@ public sealed class GuideJourneys : FieldJourney
     void FollowGuide(int id)
     {
         PlayGuide();
-        WaitFor("You have finished this tutorial.");
+        Notice("You have finished this tutorial.");
         Assert.Equal(QuestState.GOT_REWARD, Me.GetTQuestByDataID(id)!.state);
+        Press(id % 2 == 0 ? Key.Enter : Key.Space);
+        WaitUntilGone("You have finished this tutorial.", 1);
     }
 
     /// <summary>Goes on after its words, and clicks whatever it frames, until it is over.</summary>

@@ -13,6 +13,7 @@ public sealed class Popup_Tutorial : UIPopup
 
     Callback<int>? _callback;
     TQuest? _tQuest;
+    bool interruptsTyping;
 
     /// <summary>It says that a tutorial is done, and offers none.</summary>
     public bool IsCompleted { get; private set; }
@@ -27,6 +28,7 @@ public sealed class Popup_Tutorial : UIPopup
         _callback = callback;
         _tQuest = tQuest;
         IsCompleted = cancelable = complated;
+        interruptsTyping = Focus.IsTyping;
         if (QuestRule.GetData(tQuest) is not { } tutorial)
             return;
 
@@ -74,6 +76,13 @@ public sealed class Popup_Tutorial : UIPopup
     {
         PlayClick();
         Answer(Acknowledged);
+    }
+
+    // The key that led through the guide closes the news of its end.
+    protected override void OnFrame()
+    {
+        if (IsCompleted && !interruptsTyping)
+            TalkKeys.Run(this, [], OnOK);
     }
 
     void Answer(int result)
