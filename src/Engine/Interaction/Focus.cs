@@ -8,6 +8,12 @@ public sealed class Focus
     /// <summary>To the arrows, a step to the side counts this many times as far as one ahead.</summary>
     const float SidewaysCost = 3;
 
+    readonly Haste haste = new();
+    Key lastKey;
+
+    /// <summary>What the last key press was for, while it stays in sight.</summary>
+    Pressable? pressed;
+
     bool leftShift, rightShift, control;
 
     /// <summary>The key that repeats was pressed in the game, and is held for that.</summary>
@@ -61,6 +67,8 @@ public sealed class Focus
     internal void Check()
     {
         isHeldUp = false;
+        if (pressed is { IsActive: false })
+            pressed = null;
         if (interrupted is { } line && (!line.IsUsable || TopOver(line) == line))
         {
             interrupted = null;
@@ -92,6 +100,11 @@ public sealed class Focus
             return;
 
         bool isDown = happened.Kind == InputKind.KeyDown;
+        if (isDown && !happened.IsRepeat)
+        {
+            haste.Press(isAgain: happened.Key == lastKey);
+            lastKey = happened.Key;
+        }
         if (happened.Kind is InputKind.Text or InputKind.Composition)
             (Holder as InputField)?.OnText(happened);
         else if (happened.Key == Key.LeftShift)
@@ -117,8 +130,21 @@ public sealed class Focus
         }
         var button = WithinReach(window?.GetAllInChildren<Button>() ?? [])
             .FindLast(static candidate => candidate is { Default: true, IsUsable: true });
-        button?.Press();
+        if (button != null)
+            Press(button);
         return button != null;
+    }
+
+    /// <summary>Does what the key that has gone down does to a control, which may be <see cref="Pressable.Deliberate"/>.</summary>
+    public void Press(Pressable control)
+    {
+        if (control != pressed)
+            haste.SomethingCameUp();
+        pressed = control;
+        if (control.Deliberate && haste.IsBlind)
+            return;
+        haste.TakeAsSeen();
+        control.Press();
     }
 
     /// <summary>The control itself, or the veil that lies over it.</summary>

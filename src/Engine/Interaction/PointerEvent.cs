@@ -20,6 +20,9 @@ public sealed class PointerEvent
     /// <summary>2 for the second press of a double click, and so on.</summary>
     public int ClickCount { get; internal set; }
 
+    /// <summary>The press was meant for what had been at this place before.</summary>
+    public bool IsHasty { get; private set; }
+
     /// <summary>The topmost object under the pointer.</summary>
     public SceneObject? Over { get; internal set; }
 
@@ -41,6 +44,10 @@ public sealed class PointerEvent
 
     internal double PressedAt { get; set; } = double.NegativeInfinity;
 
+    internal Haste Haste { get; } = new();
+
+    SceneObject? Aim { get; set; }
+
     internal List<SceneObject> Hovered { get; } = [];
 
     /// <summary>The pointer's place in an object's own units.</summary>
@@ -48,6 +55,24 @@ public sealed class PointerEvent
 
     /// <summary>This press will not end in a click.</summary>
     public void CancelClick() => Clicked = null;
+
+    /// <param name="isAgain">It pressed at this place before.</param>
+    internal void FollowPress(bool isAgain)
+    {
+        Haste.Press(isAgain);
+        IsHasty = isAgain && (Haste.IsUnseen || Haste.IsBlind);
+        if (!IsHasty)
+            Haste.TakeAsSeen();
+    }
+
+    /// <returns>Whether a click would now reach something else. A veil that will pass changes nothing.</returns>
+    internal bool AimAt(SceneObject? target, Backdrop? beside)
+    {
+        var former = Aim;
+        if (beside is not { Passing: true })
+            Aim = Nearest<IPointerClickHandler>(target) ?? beside?.Object;
+        return Aim != former;
+    }
 
     /// <summary>Hands the event to every handler of a kind above an object, the nearest first.</summary>
     public void PassUp<T>(SceneObject from, Action<T, PointerEvent> call) where T : class

@@ -8,11 +8,15 @@ public sealed class Pointers
     /// <summary>In points: a press that strays no further is still a click.</summary>
     const float DragThreshold = 6;
 
+    /// <summary>In points: taps on one spot stray as far as this.</summary>
+    const float SpotSize = 24;
+
     const double DoubleClickSeconds = 0.4;
 
     readonly Stage stage = Stage.Current;
     readonly Dictionary<int, PointerEvent> pointers = [];
     readonly List<SceneObject> picked = [];
+    PointerEvent? lastPressed;
 
     public Pointers() => stage.Each(FramePhase.Input, Run);
 
@@ -63,14 +67,28 @@ public sealed class Pointers
                 Handle(happened);
         }
 
-        // Things move under a mouse that rests.
+        // Things move under a pointer that rests.
+        if (lastPressed is { IsDown: false, Id: not InputEvent.Mouse })
+            LookUnder(lastPressed);
         if (pointers.TryGetValue(InputEvent.Mouse, out var mouse))
         {
-            Hover(mouse, Pick(mouse.Position).Target);
+            Hover(mouse, LookUnder(mouse).Target);
             var control = (mouse.IsDragging ? mouse.Dragged : mouse.Over)?.GetInParents<Control>();
             stage.Window.Cursor = control is { IsUsable: true } ? control.Cursor : CursorShape.Arrow;
         }
     }
+
+    /// <summary>Also notes when something else has come up where the pointer pressed before.</summary>
+    (SceneObject? Target, Backdrop? Beside) LookUnder(PointerEvent pointer, float moved = 0)
+    {
+        var (target, beside) = Pick(pointer.Position);
+        if (pointer.AimAt(target, beside) && moved < Threshold && IsWhereItPressed(pointer))
+            pointer.Haste.SomethingCameUp();
+        return (target, beside);
+    }
+
+    bool IsWhereItPressed(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) < SpotSize * Canvas.ScaleFor(stage.Window.Size);
 
     void Handle(InputEvent happened)
     {
@@ -79,7 +97,7 @@ public sealed class Pointers
         pointer.Delta = happened.Position - pointer.Position;
         pointer.Position = happened.Position;
         pointer.Scroll = happened.Scroll;
-        var (target, beside) = Pick(pointer.Position);
+        var (target, beside) = LookUnder(pointer, pointer.Delta.Length());
         Hover(pointer, target);
         switch (happened.Kind)
         {
@@ -123,8 +141,10 @@ public sealed class Pointers
         bool isAgain = Time.Unscaled - pointer.PressedAt < DoubleClickSeconds
             && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold;
         pointer.ClickCount = isAgain ? pointer.ClickCount + 1 : 1;
+        pointer.FollowPress(IsWhereItPressed(pointer));
         pointer.PressedAt = Time.Unscaled;
         pointer.PressPosition = pointer.Position;
+        lastPressed = pointer;
         pointer.IsDown = true;
         pointer.IsHeldByUI = target != null || beside != null;
         if (!Unsolicited.TakesPressAt(target ?? beside?.Object))

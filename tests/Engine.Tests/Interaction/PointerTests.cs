@@ -49,6 +49,73 @@ public sealed class PointerTests : ScreenTest
         Assert.Equal(expected, pressed);
     }
 
+    [Theory]
+    [InlineData(0, 0.2)]
+    [InlineData(0, 0.2, 0.2, 0.2, 0.2)]
+    [InlineData(1, 0.2, 0.2, 0.5)]
+    [InlineData(3, 0.5, 0.1, 0.1)]
+    public void OfQuickTapsNoneDecidesWhatCameUpUnderThemUnlessItTookTheFirst(int expected, params double[] pauses)
+    {
+        BuildPayUnder("<Button name='opener' at='center' size='100 40' />");
+        Part<Button>("opener").Click = () => Part("opener").SetActive(false);
+        foreach (int pointer in (int[])[InputEvent.Mouse, 1])
+        {
+            clicks = 0;
+            Part("opener").SetActive(true);
+            Stage.Step(60);
+            Tap(Middle("pay"), pointer);
+            for (int tap = 0; tap < pauses.Length; tap++)
+            {
+                Stage.Step((int)(pauses[tap] * Stage.MaxFramesPerSecond));
+                Tap(Middle("pay") + new Vector2(tap % 2 * 9, 0), pointer);
+            }
+            Assert.Equal(expected, clicks);
+        }
+    }
+
+    [Theory]
+    [InlineData("<Panel name='show' skin='card' />", 0.2, 0)]
+    [InlineData("<Panel name='show' skin='card' />", 0.7, 0)]
+    [InlineData("<Box name='show' at='top' veil='none' />", 0.45, 0)]
+    [InlineData("<Box name='show' at='top' veil='none' Backdrop.passing='true' />", 0.2, 2)]
+    public void TapsThatSkipAShowDecideNothingAfterIt(string show, double rhythm, int expected)
+    {
+        BuildPayUnder(show);
+        Part("show").SetActive(false);
+        Tap(Middle("pay"));
+        Part("show").SetActive(true);
+        TapOn(3);
+        Part("show").SetActive(false);
+        clicks = 0;
+        TapOn(2);
+        Assert.Equal(expected, clicks);
+
+        Stage.Step(60);
+        Tap(Middle("pay"));
+        Assert.Equal(expected + 1, clicks);
+
+        void TapOn(int taps)
+        {
+            for (; taps > 0; taps--)
+            {
+                Stage.Step((int)(rhythm * Stage.MaxFramesPerSecond));
+                Tap(Middle("pay"));
+            }
+        }
+    }
+
+    void BuildPayUnder(string cover)
+    {
+        Build($"<Box><Button name='pay' at='center' size='100 40' deliberate='true' />{cover}</Box>");
+        Part<Button>("pay").Click = () => clicks++;
+    }
+
+    void Tap(Vector2 at, int pointer = InputEvent.Mouse)
+    {
+        Do(InputEvent.Down(at, pointer));
+        Do(InputEvent.Up(at, pointer));
+    }
+
     [Fact]
     public void APressIsShownAndCanBeTakenBack()
     {

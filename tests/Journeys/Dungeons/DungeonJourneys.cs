@@ -100,6 +100,7 @@ public sealed class DungeonJourneys : DungeonJourney
         WaitFor("75");
         Press(Key.Enter);
         WaitFor("×5?");
+        Pass(0.5);
         Press(Key.Enter);
         WaitUntil(() => EntryTicket.DailyDungeon.PaidCount == 5);
         Assert.Equal(rubies - 75, Me.GetCurrency(Currency.RUBY));

@@ -33,6 +33,7 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Choose(book.dicSkillRects[Cleave].Object);
         Choose(book.btLevelUp.Object);
         WaitFor("Learn this skill?");
+        Pass(0.5);
         Press(Key.Enter);
         WaitFor("Cleave Lv.1");
         Choose(book.btSetSlot.Object);

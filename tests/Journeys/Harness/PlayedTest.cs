@@ -7,6 +7,10 @@ namespace Orvane.Tests;
 public abstract class PlayedTest : StageTest
 {
     const int DragFrames = 6;
+    const float SpotSize = 40;
+    const double SecondsToLook = 1;
+
+    Vector2 lastClick;
 
     /// <summary>All that can be read now, the topmost last.</summary>
     protected IReadOnlyList<string> Texts => [.. ScreenReader.Read(Stage).Select(seen => seen.Text)];
@@ -56,15 +60,26 @@ public abstract class PlayedTest : StageTest
     }
 
     /// <summary>
-    /// Waits for the text and clicks on it. Whatever lies on top there gets the click, as it would from a player.
+    /// Waits for the text and clicks on it. Whatever lies on top there gets the click, as it would from a player. They look first at
+    /// what has come up where they clicked before.
     /// </summary>
-    protected void Click(string text) => Click(Notice(text).At);
+    protected void Click(string text)
+    {
+        if (Vector2.Distance(Notice(text).At, lastClick) < SpotSize)
+            Pass(SecondsToLook);
+        Click(WaitFor(text).At);
+    }
 
-    protected void Click(Vector2 pixel) => Act(InputEvent.Move(pixel), InputEvent.Down(pixel), InputEvent.Up(pixel));
+    protected void Click(Vector2 pixel)
+    {
+        lastClick = pixel;
+        Act(InputEvent.Move(pixel), InputEvent.Down(pixel), InputEvent.Up(pixel));
+    }
 
     /// <summary>A click in the middle of which something happens.</summary>
     protected void Click(Vector2 pixel, Action meanwhile)
     {
+        lastClick = pixel;
         Act(InputEvent.Move(pixel), InputEvent.Down(pixel));
         meanwhile();
         Pass(0.5);

@@ -306,6 +306,7 @@ public sealed class HousingJourneys() : FieldJourney(isSaved: true, hasBots: tru
     {
         Click("Save");
         WaitFor("Keep this layout");
+        Pass(0.5);
         Press(Key.Enter);
         WaitUntil(() => !Scene.gs_isEditing);
     }

@@ -97,6 +97,7 @@ public class RoadJourneys : Journey
         foreach (string screen in new[] { "Maren", "Notice", "That name is free.", "Ready to set out?" })
         {
             WaitFor(screen);
+            Pass(1);
             Press(Key.Enter);
         }
 

@@ -93,6 +93,27 @@ public sealed class WorkshopJourneys : WorkshopJourney
     }
 
     [Theory]
+    [InlineData(0.2)]
+    [InlineData(0.6)]
+    public void WhoeverTapsOnThroughAShowRollsOnce(double pause)
+    {
+        long id = EditWeapon(_ => { });
+        OpenWorkshop("Enchant");
+        Apply(id);
+        Pass(1);
+        for (double time = 0; time < 2.5; time += pause)
+        {
+            Begin();
+            Pass(pause);
+        }
+        Assert.Single(Received.OfType<EnchantItem>());
+
+        Pass(1);
+        Begin();
+        Assert.Equal(2, Received.OfType<EnchantItem>().Count());
+    }
+
+    [Theory]
     [InlineData("keys")]
     [InlineData("turned")]
     [InlineData("closed")]

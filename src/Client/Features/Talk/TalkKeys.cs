@@ -17,7 +17,7 @@ static class TalkKeys
         {
             if (Input.Current.TakePress(ChoiceKeys[index]) && Panel_Tutorials.Instance?.AllowsKey(choices[index].Object) != false)
             {
-                choices[index].Press();
+                Focus.Current.Press(choices[index]);
                 return;
             }
         }

@@ -50,8 +50,7 @@ public sealed class Popup_Alert : UIPopup
     public Popup_Alert SetButtonType(Type type)
     {
         btOK.SetActive(type is Type.OK or Type.OK_CANCEL);
-        // A double click that brings a question up must not answer it too.
-        btOK.FirstClickOnly = type is Type.OK_CANCEL;
+        btOK.Deliberate = type is Type.OK_CANCEL;
         btBuy.SetActive(type is Type.BUY_CANCEL);
         btCancel.SetActive(type is Type.OK_CANCEL or Type.BUY_CANCEL);
         return this;

@@ -18,6 +18,7 @@ public abstract partial class UIPopup
     const float StepForEach = 8;
 
     static readonly Skin QuestionSkin = Skin.Parse("modal");
+    static readonly Skin[] DeedSkins = [Skin.Parse("main"), Skin.Parse("danger")];
     static readonly Skin[] WindowSkins = [Skin.Parse("window"), QuestionSkin, Skin.Parse("sheet")];
 
     (bool BlockRaycasts, bool Cancelable, bool IgnoreEscape)? asBuilt;
@@ -195,6 +196,16 @@ public abstract partial class UIPopup
     {
         if (IsQuestion)
             Object.GetAllInChildren<InputField>().ForEach(static field => field.PassesEscape = true);
+    }
+
+    // A window's main button beside another is a decision. A notice has only the one, and may go unread.
+    void GuardAnswers()
+    {
+        foreach (var button in Object.GetAllInChildren<Button>())
+        {
+            if (DeedSkins.Contains(button.Get<Panel>()?.Skin))
+                button.Deliberate |= button.Object.Parent!.Children.ToArray().Count(static beside => beside.Get<Button>() != null) > 1;
+        }
     }
 
     /// <summary>Every window arrives the same way: it fades in and rises a little. It takes input from its first frame.</summary>

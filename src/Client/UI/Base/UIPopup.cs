@@ -165,6 +165,7 @@ public abstract partial class UIPopup : ScreenPart, EventListener
         Publishers.Join(this);
         ApplyInitialStates();
         LetEscapeThroughFields();
+        GuardAnswers();
         SuperLayoutElement.RefreshChildren(Object);
     }
 

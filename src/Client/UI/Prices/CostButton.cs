@@ -24,6 +24,9 @@ public sealed class CostButton : Button, EventListener
     /// <summary>What the player has of the price's coin. Null while another text stands there.</summary>
     Func<long>? held;
 
+    /// <summary>Nobody pays with a tap that was meant for something else.</summary>
+    public CostButton() => Deliberate = true;
+
     public Button Btn => this;
 
     public CostButton SetName(string text)

@@ -12,16 +12,7 @@ public class Button : Pressable
     /// <summary>In a modal screen, Enter presses it while the keyboard is nowhere else.</summary>
     public bool Default { get; set; }
 
-    /// <summary>Only the first of several quick clicks at one place counts: the others were meant for what was there before.</summary>
-    public bool FirstClickOnly { get; set; }
-
     protected override SkinState OwnState => Chosen ? SkinState.On : SkinState.Normal;
-
-    public override void OnPointerClick(PointerEvent pointer)
-    {
-        if (!FirstClickOnly || pointer.ClickCount == 1)
-            base.OnPointerClick(pointer);
-    }
 
     protected override void OnPressed() => Click?.Invoke();
 }

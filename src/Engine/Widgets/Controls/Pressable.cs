@@ -44,7 +44,14 @@ public abstract class Pressable : Control, IPointerClickHandler
         }
     } = TextStyle.Parse("label");
 
-    public virtual void OnPointerClick(PointerEvent pointer) => Press();
+    /// <summary>Takes no quick tap or key press that was meant for what had been there before. For whatever costs or decides.</summary>
+    public bool Deliberate { get; set; }
+
+    public virtual void OnPointerClick(PointerEvent pointer)
+    {
+        if (!(Deliberate && pointer.IsHasty))
+            Press();
+    }
 
     /// <summary>Does what a click does, if the control can be used.</summary>
     public void Press()
@@ -62,7 +69,7 @@ public abstract class Pressable : Control, IPointerClickHandler
         if (stroke is not { Key: Key.Enter or Key.Space } || !Focus.Current.IsVisible)
             return false;
         if (!stroke.IsRepeat)
-            Press();
+            Focus.Current.Press(this);
         return true;
     }
 

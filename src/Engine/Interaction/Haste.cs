@@ -1,0 +1,35 @@
+namespace Orvane.Engine;
+
+/// <summary>Tells whether somebody who presses again and again at one place, or one key, has seen what came up there meanwhile.</summary>
+sealed class Haste
+{
+    /// <summary>Between two presses of somebody who presses on. A pause that is longer by the factor ends it.</summary>
+    const double SlowestRhythm = 0.75, RhythmBreak = 1.25;
+
+    /// <summary>Whoever still presses after this time means it.</summary>
+    const double LongestBlindness = 3;
+
+    double cameUpAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, pause = double.PositiveInfinity;
+    bool goesOn;
+
+    /// <summary>It came up only a moment ago.</summary>
+    public bool IsUnseen => Age < Unsolicited.SecondsToNotice;
+
+    /// <summary>The presses go on as they did before it came up.</summary>
+    public bool IsBlind => goesOn && Age < LongestBlindness;
+
+    double Age => Time.Unscaled - cameUpAt;
+
+    public void SomethingCameUp() => cameUpAt = Time.Unscaled;
+
+    /// <summary>From now on it is what the presses are for.</summary>
+    public void TakeAsSeen() => cameUpAt = double.NegativeInfinity;
+
+    public void Press(bool isAgain)
+    {
+        double rhythm = pause < SlowestRhythm ? pause * RhythmBreak : 0;
+        pause = isAgain ? Time.Unscaled - pressedAt : double.PositiveInfinity;
+        goesOn = pause < Math.Max(rhythm, Unsolicited.SecondsToNotice);
+        pressedAt = Time.Unscaled;
+    }
+}
