@@ -14,8 +14,7 @@ public sealed partial class MyGameManager
     public UIPopup? topPopup => openScreens.GetSafe(openScreens.Count - 1);
 
     /// <summary>A screen keeps the player from moving and touching the world.</summary>
-    public bool IsBlockControl =>
-        openScreens.Exists(static popup => popup.blockRaycasts && !popup.Is(PopupKind.LeavesControl));
+    public bool IsBlockControl => openScreens.Exists(static popup => popup.BlocksControl);
 
     /// <summary>Nobody types, and nothing lies over the HUD.</summary>
     public bool AreHudKeysFree => !Focus.IsTyping && !IsBlockControl && UIEffectManager.Existing?.IsBlocking != true;

@@ -7,6 +7,9 @@ public sealed partial class Panel_Tutorials
 {
     const float WordsGap = 8;
 
+    /// <summary>Null while the guide says nothing.</summary>
+    public Component? Words => objLabel.Object.ActiveInTree ? objLabel : null;
+
     /// <summary>Over the quick slots, or in portrait under the tracker.</summary>
     static (Spot At, Edges Margin) WordsInPlay =>
         SuperLayoutElement.landscape ? (Spot.Bottom, new Edges(0, 0, 74, 0)) : (Spot.Top, new Edges(192, 0, 0, 0));

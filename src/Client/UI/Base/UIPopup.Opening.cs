@@ -31,6 +31,9 @@ public abstract partial class UIPopup
     /// <summary>How the shell treats screens of this class.</summary>
     public virtual PopupKind Kind => PopupKind.Ordinary;
 
+    /// <summary>Keeps the player from moving and touching the world.</summary>
+    internal bool BlocksControl => blockRaycasts && !Is(PopupKind.LeavesControl);
+
     /// <summary>It asks one thing, which its main button does.</summary>
     internal bool IsQuestion => Get<Panel>()?.Skin == QuestionSkin;
 

@@ -29,10 +29,16 @@ public sealed class TopStack
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest);
 
-    /// <summary>In portrait nearly every window reaches up to the tracker.</summary>
-    static bool IsOverWindow =>
-        Shell.IsBlockControl || Shell.GetPopup<Popup_Chats>() != null
-        || Scene_Game.Get() is { } scene && (scene.panelItemsBag.isOpen || scene.panelMainMenu.IsActive);
+    /// <summary>In portrait most windows lie over the tracker, but a person who talks and a short question leave it in sight.</summary>
+    static bool IsWindowAbove(float y)
+    {
+        foreach (var popup in Shell.popups)
+        {
+            if (popup is Popup_Chats || (popup.BlocksControl && popup.Rect.World.Top > y))
+                return true;
+        }
+        return Scene_Game.Get() is { } scene && (scene.panelItemsBag.isOpen || scene.panelMainMenu.IsActive);
+    }
 
     static float TopOf(Component panel) => FromTop(panel.Rect.World.Top);
 
@@ -47,7 +53,7 @@ public sealed class TopStack
     /// <summary>What is asked, offered or said over the player in portrait, where the tracker is too.</summary>
     static Component? FindSpeaker(Rect? player)
     {
-        var speaker = Shell.FindAside(Spot.Top) ?? (Component?)Shell.GetPopup<Popup_AutoEquipItem>()
+        var speaker = Panel_Tutorials.Instance?.Words ?? Shell.FindAside(Spot.Top) ?? (Component?)Shell.GetPopup<Popup_AutoEquipItem>()
             ?? Scene_Game.FindPanel<Panel_NPCSayQuest>();
         return speaker?.Object.ActiveInTree == true && !(speaker.Rect.World.Top < player?.Y) ? speaker : null;
     }
@@ -88,13 +94,14 @@ public sealed class TopStack
     /// <returns>Also whether the tracker would be seen in part: then nothing of it is shown, and nothing can be pressed.</returns>
     (float Start, bool HidesTracker) StartInPortrait(Panel_SideSummaryInfo? tracker)
     {
-        if (IsOverWindow)
+        bool hasTracker = tracker?.Object.ActiveInTree == true, isFolded = hasTracker && tracker!.btnBrief.IsActive;
+        if (IsWindowAbove(hasTracker ? tracker!.Rect.World.Y : 0))
             return (AtEdge, false);
         var player = Scene_Game.Get()?.PlayerInWindow;
         var speaker = FindSpeaker(player);
-        bool hasTracker = tracker?.Object.ActiveInTree == true, isFolded = hasTracker && tracker!.btnBrief.IsActive;
         float under = Math.Max(speaker == null ? 0 : BottomOf(speaker), hasTracker ? BottomOf(tracker!) : InPortrait - Gap) + Gap;
-        if (speaker == null && hasTracker && (isFolded || (!HasRoom(under) && HasRoom(TopOf(tracker!)))))
+        if (speaker == null && hasTracker
+            && (isFolded || (!HasRoom(under) && (Shell.IsBlockControl || HasRoom(TopOf(tracker!))))))
             return (TopOf(tracker!), height > 0);
         return (HasRoom(under) ? under : FromTop(player!.Value.Y) + FeetRoom,
             hasTracker && speaker?.Rect.World.Overlaps(tracker!.Rect.World) == true);

@@ -105,19 +105,38 @@ public sealed class HudPlacesTests : ScreenTest
         Assert.DoesNotContain(Pointers.AllAt(news.World.Center), part => part.IsWithin(news.Object));
     }
 
-    [Fact]
-    public void UprightNewsLeavesAPersonsLinesAndThePlayerAlone()
+    [Theory]
+    [InlineData("a person")]
+    [InlineData("the guide")]
+    [InlineData("a question")]
+    public void UprightNewsLeavesAloneWhatIsSaidThePlayerAndTheUpperPlates(string speaking)
     {
         FakeServer.Get();
         var scene = SampleScene.Enter();
         Window.Size = new(720, 1280);
-        var lines = scene.Object.GetInChildren<Panel_NPCSayQuest>()!;
-        lines.Initialize(QuestState.NOT_STARTED, 1);
+        Component said;
+        if (speaking == "a person")
+        {
+            var lines = scene.Object.GetInChildren<Panel_NPCSayQuest>()!;
+            lines.Initialize(QuestState.NOT_STARTED, 1);
+            said = lines;
+        }
+        else if (speaking == "the guide")
+        {
+            Panel_Tutorials.Instance!.StartTutorial(903);
+            WaitUntil(static () => Panel_Tutorials.Instance!.Words != null);
+            said = Panel_Tutorials.Instance!.Words!;
+        }
+        else
+        {
+            said = Shell.ShowPopup<Popup_Alert>().SetDesc("Leave the world?");
+        }
         Shell.ShowToast("News");
         Shell.ShowToast("More news");
         Pass(1);
-        Assert.All(Shell.VisibleToasts, toast => Assert.False(
-            toast.Rect.World.Overlaps(lines.Rect.World) || toast.Rect.World.Overlaps(scene.PlayerInWindow!.Value)));
+        Component[] read = [said, Scene_Game.FindPanel<Panel_Player>()!, Panel_SideSummaryInfo.Get()!];
+        Rect[] taken = [scene.PlayerInWindow!.Value, .. read.Select(static part => part.Rect.World)];
+        Assert.All(Shell.VisibleToasts, toast => Assert.DoesNotContain(taken, place => place.Overlaps(toast.Rect.World)));
     }
 
     [Fact]
