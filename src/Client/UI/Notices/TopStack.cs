@@ -1,8 +1,8 @@
 namespace Orvane;
 
 /// <summary>
-/// What comes one under the other at the upper edge: the HUD's plates, a boss's banner, the line in the middle, and the toasts, the
-/// newest first. This alone says where each of them begins.
+/// What comes one under the other at the upper edge: the HUD's plates, the banner of a boss or a siege, the line in the middle, and
+/// the toasts, the newest first. This alone says where each of them begins.
 /// </summary>
 public sealed class TopStack
 {
@@ -61,12 +61,13 @@ public sealed class TopStack
     void Place()
     {
         var boss = Shell.GetPopup<Popup_MapAlert_Boss>();
+        var siege = Shell.GetPopup<Popup_CastleBattle_Notice>() is { IsInStack: true } notice ? notice : null;
         var label = Shell.GetPopup<Popup_CenterLabel>();
         var toasts = Shell.VisibleToasts;
         var tracker = Panel_SideSummaryInfo.Get();
         var (start, hidesTracker) = SuperLayoutElement.landscape ? (StartInLandscape, false) : StartInPortrait(tracker);
         tracker?.SetCovered(hidesTracker);
-        if (boss == null && label == null && toasts.Count == 0)
+        if (boss == null && siege == null && label == null && toasts.Count == 0)
         {
             height = 0;
             return;
@@ -75,7 +76,9 @@ public sealed class TopStack
         float top = start;
         if (boss != null)
             top = boss.StandAt(top) + Gap;
-        // In portrait the folded tracker leaves room for the banner alone.
+        if (siege != null)
+            top = siege.StandAt(top) + Gap;
+        // In portrait the folded tracker leaves room for a banner alone.
         if (tracker?.btnBrief is { IsActive: true } foldedTracker)
             top = Math.Max(top, BottomOf(foldedTracker) + Gap);
         if (label is { IsAtTop: true })

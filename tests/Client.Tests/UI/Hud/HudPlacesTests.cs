@@ -140,6 +140,18 @@ public sealed class HudPlacesTests : ScreenTest
     }
 
     [Fact]
+    public void UprightTheNewsOfASiegeLeavesTheTrackerAlone()
+    {
+        FakeServer.Get();
+        SampleScene.Enter();
+        Window.Size = new(720, 1280);
+        Popup_CastleBattle_Notice.Show(Popup_CastleBattle_Notice.NoticeType.BATTLE, 10, 0);
+        Pass(1);
+        var banner = Shell.GetPopup<Popup_CastleBattle_Notice>()!.Object.Children[0].Rect.World;
+        Assert.False(banner.Overlaps(Panel_SideSummaryInfo.Get()!.Rect.World));
+    }
+
+    [Fact]
     public void TheMinimapNamesEachPlaceWhole()
     {
         FakeServer.Get();

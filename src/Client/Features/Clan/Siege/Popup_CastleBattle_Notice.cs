@@ -14,11 +14,15 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
     NoticeType type;
     double timeAt;
     int drawnSeconds = -1;
+    SceneObject? banner;
     Label? txt_time;
 
     /// <summary>The countdown is that of the siege which the player is in.</summary>
     public override PopupKind Kind =>
         type == NoticeType.COUNTDOWN ? PopupKind.Notice | PopupKind.ClosesElsewhere : PopupKind.Notice;
+
+    /// <summary>The countdown keeps a place of its own.</summary>
+    public bool IsInStack => banner != null && type != NoticeType.COUNTDOWN;
 
     static double Now => GameTime.Get().NowSeconds;
 
@@ -32,11 +36,21 @@ public sealed class Popup_CastleBattle_Notice : UIPopup
         this.timeAt = timeAt;
         ShowTitle();
         After(showTime, Hide);
+        Stage.Local<TopStack>();
+    }
+
+    /// <param name="top">In points from the window's upper edge.</param>
+    /// <returns>Its lower edge.</returns>
+    public float StandAt(float top)
+    {
+        banner!.Box.Margin = banner.Box.Margin with { Top = top };
+        return top + banner.Rect.Height;
     }
 
     public void ShowTitle()
     {
-        if (CreateEffect() is not { } effect)
+        banner = CreateEffect();
+        if (banner is not { } effect)
             return;
         if (type is NoticeType.BEGIN or NoticeType.BATTLE or NoticeType.END)
             Shell.PlaySE(Horn);
