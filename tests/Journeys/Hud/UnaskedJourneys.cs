@@ -284,6 +284,22 @@ public sealed class UnaskedJourneys : FieldJourney
     }
 
     [Fact]
+    public void AtAMapsUpperEndNewsLeavesAPersonsLinesInSight()
+    {
+        TurnWindow();
+        Server.Teleport("Ann", Town, new Vector2(900, Scene.terrain.mapBounds.Top - 112));
+        Pass(5);
+        var lines = Scene.Object.GetInChildren<Panel_NPCSayQuest>()!;
+        lines.Initialize(QuestState.NOT_STARTED, 1);
+        Pass(1);
+        for (int i = 0; i < 3; i++)
+            Shell.ShowToast("News");
+        Pass(1);
+        Assert.True(lines.Rect.World.Top < Scene.PlayerInWindow!.Value.Y);
+        Assert.All(Shell.VisibleToasts, toast => Assert.False(toast.Rect.World.Overlaps(lines.Rect.World)));
+    }
+
+    [Fact]
     public void ALineInPassingLeavesAQuestionInSight()
     {
         Ask("May Bea come?");

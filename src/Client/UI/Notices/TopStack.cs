@@ -50,12 +50,12 @@ public sealed class TopStack
         return (window.Y - y) / Canvas.ScaleFor(window);
     }
 
-    /// <summary>What is asked, offered or said over the player in portrait, where the tracker is too.</summary>
-    static Component? FindSpeaker(Rect? player)
+    /// <summary>What is asked, offered or said beside the player in portrait.</summary>
+    static Component? FindSpeaker()
     {
         var speaker = Panel_Tutorials.Instance?.Words ?? Shell.FindAside(Spot.Top) ?? (Component?)Shell.GetPopup<Popup_AutoEquipItem>()
             ?? Scene_Game.FindPanel<Panel_NPCSayQuest>();
-        return speaker?.Object.ActiveInTree == true && !(speaker.Rect.World.Top < player?.Y) ? speaker : null;
+        return speaker?.Object.ActiveInTree == true ? speaker : null;
     }
 
     void Place()
@@ -101,10 +101,12 @@ public sealed class TopStack
         if (IsWindowAbove(hasTracker ? tracker!.Rect.World.Y : 0))
             return (AtEdge, false);
         var player = Scene_Game.Get()?.PlayerInWindow;
-        var speaker = FindSpeaker(player);
+        var speaker = FindSpeaker();
+        bool isTakenBelow = Shell.IsBlockControl;
+        if (speaker?.Rect.World.Top < player?.Y)
+            (speaker, isTakenBelow) = (null, true);
         float under = Math.Max(speaker == null ? 0 : BottomOf(speaker), hasTracker ? BottomOf(tracker!) : InPortrait - Gap) + Gap;
-        if (speaker == null && hasTracker
-            && (isFolded || (!HasRoom(under) && (Shell.IsBlockControl || HasRoom(TopOf(tracker!))))))
+        if (speaker == null && hasTracker && (isFolded || (!HasRoom(under) && (isTakenBelow || HasRoom(TopOf(tracker!))))))
             return (TopOf(tracker!), height > 0);
         return (HasRoom(under) ? under : FromTop(player!.Value.Y) + FeetRoom,
             hasTracker && speaker?.Rect.World.Overlaps(tracker!.Rect.World) == true);
