@@ -52,6 +52,30 @@ public sealed class DungeonJourneys : DungeonJourney
         });
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    public void NoticesOfTheLastFindsLeaveTheVerdictReadable(int width, int height)
+    {
+        const int Tusk = 40001;
+        EnterDailyDungeon();
+        Window.Size = new(width, height);
+        Server.With("Ann", ann =>
+        {
+            for (int thing = 0; thing < 2; thing++)
+                ann.Field.Drops.Add(ItemMaker.Make(Server, Tusk), ann.Position, [ann]);
+        });
+        Command("//win");
+        Pass(1.5);
+        Press(Key.LeftShift);
+        WaitFor("Also picked up for you");
+        Pass(0.5);
+
+        var verdict = WaitFor("Cleared!").Object.Rect.World;
+        Assert.Equal(2, Shell.VisibleToasts.Count);
+        Assert.DoesNotContain(Shell.VisibleToasts, toast => toast.Rect.World.Overlaps(verdict));
+    }
+
     [Fact]
     public void TheTowerIsClimbedUntilAFallAndRemembersTheFloor()
     {

@@ -22,9 +22,13 @@ public sealed class TopStack
 
     public TopStack() => Stage.Current.Each(FramePhase.Late, Place);
 
-    /// <summary>The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys.</summary>
+    /// <summary>
+    /// The ways back into play stay free, however tall they are, since whoever falls is often still pressing keys. A fight's result
+    /// comes while its last finds are still told, and its verdict stands high.
+    /// </summary>
     static float StartInLandscape => Gap + (
         Shell.FindAside(Spot.Top) is { } question ? Math.Max(BottomOf(question), Highest)
+        : Shell.GetPopup<RoomResultPopup>() != null ? 0
         : Scene_Game.FindPanel<Panel_DeadSpawn>() is { Object.ActiveInTree: true } waysBack ? BottomOf(waysBack)
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest);
@@ -78,8 +82,8 @@ public sealed class TopStack
             top = boss.StandAt(top) + Gap;
         if (siege != null)
             top = siege.StandAt(top) + Gap;
-        // In portrait the folded tracker leaves room for a banner alone.
-        if (tracker?.btnBrief is { IsActive: true } foldedTracker)
+        // In portrait the folded tracker leaves room for a banner alone, unless a window lies over it.
+        if (start > AtEdge && tracker?.btnBrief is { IsActive: true } foldedTracker)
             top = Math.Max(top, BottomOf(foldedTracker) + Gap);
         if (label is { IsAtTop: true })
         {
