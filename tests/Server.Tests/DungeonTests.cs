@@ -124,6 +124,7 @@ public sealed class DungeonTests : ItemHolderTest
 
     [Theory]
     [InlineData("waits for the result", 1, 0)]
+    [InlineData("fights on for minutes", 1, 0)]
     [InlineData("has no room", 0, 1)]
     [InlineData("loses the connection", 1, 0)]
     public void WhatStillLiesThereAtTheEndGoesToItsOwnerOnce(string how, int inBag, int mailed)
@@ -135,6 +136,8 @@ public sealed class DungeonTests : ItemHolderTest
             player.Field.Drops.Add(ItemMaker.Make(Server, Seed), player.Position, type: DropType.FIELD_ITEM);
             return player.Character;
         });
+        if (how == "fights on for minutes")
+            Pass(Drops.KeptFor + 1);
         if (how == "has no room")
             character.Bag(GAME_BAG)!.capacity = 0;
 

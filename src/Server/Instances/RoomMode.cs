@@ -89,6 +89,9 @@ class RoomMode
     /// <summary>Whether a monster that gives up is whole again once it is home.</summary>
     public virtual bool HealsAtHome(Monster monster) => true;
 
+    /// <summary>Whether drops lie until the room closes, and not only for a while.</summary>
+    public virtual bool KeepsDrops => false;
+
     /// <summary>
     /// A player has fallen: gives the ways back to life, or null to show none. The notice binds: a player can pay to
     /// get up exactly when it has <c>showReviveNow</c>, and at its price. A free revival after its <c>timer</c> is the

@@ -36,7 +36,7 @@ sealed class Drops(Field field)
         };
         drops.Add(drop.id, (drop, item, [.. owners?.Select(owner => owner.UnitID) ?? []]));
         field.Broadcast(new DropItemAdded { dropItem = drop, erupt = isLoose });
-        if (isLoose)
+        if (isLoose && !field.Mode.KeepsDrops)
             field.After(KeptFor, () => Remove(drop.id));
         return drop;
     }

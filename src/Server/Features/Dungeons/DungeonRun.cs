@@ -75,6 +75,9 @@ abstract partial class DungeonRun : TimedFight
     /// <summary>A boss keeps its wounds, or a party that is down all at once would begin anew.</summary>
     public override bool HealsAtHome(Monster monster) => !monster.IsBoss;
 
+    /// <summary>A fight can last longer than a drop, and at its end all of them are handed out.</summary>
+    public override bool KeepsDrops => true;
+
     public override void Decide(Player player, bool isWon) => End(isWon);
 
     /// <summary>What the result tells of a player.</summary>
