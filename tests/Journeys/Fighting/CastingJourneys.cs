@@ -55,6 +55,27 @@ public sealed class CastingJourneys : FightJourney
         Assert.False(Sees("May Bea come?"));
     }
 
+    [Fact]
+    public void ALeapOverAnEnemyUnderAWallEndsWhereOneCanStand()
+    {
+        const int Floor = 8001, Vault = 2006, Stunned = 103;
+        EnterAs(Job.THIEF, mapID: Floor);
+
+        // Its middle is two points below the wall, so that whoever lands right behind it has their head in there.
+        var place = new Vector2(12, 19) * Tile - new Vector2(0, ResourceUnit.Get(Duskcap)!.colliderHeight / 2 + 2);
+        var start = place + new Vector2(50, 0);
+        Server.With("Ann", ann =>
+        {
+            ann.Place(start);
+            ann.Field.Spawn(ResourceUnit.Get(Duskcap)!, place).AddBuff(Stunned, seconds: 60);
+        });
+        Pass(0.5);
+        Assert.True(Ann.UseSkill(Vault, Scene.unitList.Find(static unit => unit.gs_resUnit?.id == Duskcap)));
+        Pass(1);
+
+        Assert.True(Vector2.Distance(start, OnServer) > Tile, "She was put back.");
+    }
+
     [Theory]
     [InlineData(Spark, 0)]
     [InlineData(Spark, 0.08)]

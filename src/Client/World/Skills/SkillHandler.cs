@@ -86,7 +86,10 @@ public static class SkillHandler
         {
             var landing = other.Center + side * (own.Size + other.Size) / 2;
             var way = landing - own.Center;
-            if (IsSolid(landing) && Physics.BoxCast(own.Center, own.Size / 2, way, way.Length(), Scene_Game.layerTerrain) != null)
+
+            // A free middle is not enough: with a corner in the wall the unit would be put back.
+            var (from, distance) = IsSolid(landing) ? (own.Center, way.Length()) : (landing, 0);
+            if (Physics.BoxCast(from, own.Size / 2, way, distance, Scene_Game.layerTerrain) != null)
                 continue;
             Jump(caster, caster.gs_position + way, -side);
             return;
