@@ -43,7 +43,7 @@ public sealed class BustComposer
         Lay(sheets.Weapon);
         Lay(sheets.Shield);
         Lay(sheets.Cape);
-        LayOnHead(Hair(Behind));
+        LayOnHead((x, y) => HairAt(Behind, x, y));
         LayOnHead(sheets.Hat, Behind);
         Lay(sheets.Face, Neck);
         Lay(sheets.Clothes);
@@ -52,15 +52,14 @@ public sealed class BustComposer
         LayOnHead((x, y) => IsCovered(x, y - 1) || IsCovered(x - 1, y - 2) ? At(sheets.Face, HeadInShade, x, y) : 0);
         LayOnHead(sheets.Face, Features);
         LayOnHead(sheets.Spectacles);
-        LayOnHead(Hair(InFront));
+        LayOnHead((x, y) => HairAt(InFront, x, y));
         LayOnHead(sheets.Face, Brows);
         LayOnHead(sheets.Hat, InFront);
     }
 
-    Func<int, int, uint> Hair(int frame) =>
-        (x, y) => At(sheets.Hat, HidesHair, x, y) == 0 ? At(sheets.Hair, frame, x, y) : 0;
+    uint HairAt(int frame, int x, int y) => At(sheets.Hat, HidesHair, x, y) == 0 ? At(sheets.Hair, frame, x, y) : 0;
 
-    bool IsCovered(int x, int y) => IsSolid(At(sheets.Hat, InFront, x, y)) || IsSolid(Hair(InFront)(x, y));
+    bool IsCovered(int x, int y) => IsSolid(At(sheets.Hat, InFront, x, y)) || IsSolid(HairAt(InFront, x, y));
 
     void Lay(uint[]? sheet, int frame = 0)
     {
