@@ -12,12 +12,9 @@ static class SampleAchievements
             login.achievements.Clear();
             login.achievements.AddRange(Records());
         });
-        FakeServer.Get().Answer(static (GetAchievements _) =>
-        {
-            var reply = new GetAchievements.Result();
-            reply.achievements.AddRange(Records());
-            return reply;
-        });
+        var reply = new GetAchievements.Result();
+        reply.achievements.AddRange(Records());
+        FakeServer.Get().Answer((GetAchievements _) => reply);
     }
 
     static IEnumerable<TAchievement> Records() => ResourceManager.Get().allAchievements.Select(static data =>
