@@ -91,7 +91,11 @@ sealed class CodeWarmUp
         if (method.GetMethodBody() is not { } body)
             return;
         if (NeedsCompiling(method))
+        {
+            // A virtual one is passed over as long as nothing points to it.
+            _ = method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. TypesOf(method).Select(static type => type.TypeHandle)]);
+        }
 
         // Most of what the framework's code may call in turn is never needed, and each class that it names takes memory.
         if (!IsOwn(method.Module.Assembly))

@@ -6,10 +6,19 @@ namespace Orvane;
 /// <summary>Which page shows which event.</summary>
 static class EventPages
 {
-    static readonly Dictionary<EventType, Type> Classes = typeof(EventPages).Assembly.GetTypes()
-        .Where(page => page.IsSubclassOf(typeof(Popup_Events_Page)))
-        .SelectMany(page => page.GetCustomAttribute<EventPageAttribute>()?.Kinds ?? [], (page, kind) => (kind, page))
-        .ToDictionary();
+    static readonly Dictionary<EventType, Type> Classes = [];
+
+    // Loops, since a query over these types would be compiled while the window opens.
+    static EventPages()
+    {
+        foreach (var page in typeof(EventPages).Assembly.GetTypes())
+        {
+            if (!page.IsSubclassOf(typeof(Popup_Events_Page)) || page.GetCustomAttribute<EventPageAttribute>() is not { } mark)
+                continue;
+            foreach (var kind in mark.Kinds)
+                Classes.Add(kind, page);
+        }
+    }
 
     public static Template? TemplateOf(EventType kind) =>
         Classes.TryGetValue(kind, out var page) ? Template.Named(page.Name) : null;

@@ -118,7 +118,7 @@ public sealed partial class Popup_Events : UIPopup
     {
         { type: PlayEventType.ADVERTISE_ITEM } advert => advert.itemIDs.Count == 0 || CheckEnableAdvertise(e),
         ResourceEventWelcomeback gifts =>
-            gifts.welcomeBackRewards.Keys.Any(day => day <= e.day_counter) || e.badge_key >= 0 || e.show_badge,
+            gifts.welcomeBackRewards.Any(step => step.Key <= e.day_counter) || e.badge_key >= 0 || e.show_badge,
         _ => true,
     };
 
