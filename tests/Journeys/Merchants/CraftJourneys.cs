@@ -143,7 +143,7 @@ public sealed class CraftJourneys : CounterJourney
         TapInBag("Other", Pelt);
         Click("Choose");
         Confirm("Ember Pelt", "[plus]");
-        Click("Take apart");
+        Click("Add");
         WaitFor("6");
         SavePicture("apart");
         Click("Take apart");

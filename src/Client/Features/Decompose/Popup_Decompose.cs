@@ -130,6 +130,6 @@ public sealed class Popup_Decompose : UIPopup
         if (item.count < 2)
             panelDecomposeBag.Add(item, 1);
         else
-            Popup_ItemCount.Show(Popup_ItemCount.Type.DECOMPOSE_ITEM, item, panelDecomposeBag.Add);
+            Popup_ItemCount.Show(Popup_ItemCount.Type.DECOMPOSE_ITEM, item, panelDecomposeBag.Add).SetDeed("Popup_Alert_Item_Sell_Add");
     }
 }

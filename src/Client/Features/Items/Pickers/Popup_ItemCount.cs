@@ -30,8 +30,12 @@ public sealed class Popup_ItemCount : UIPopup
 
     bool HasPrice => _type is Type.BUY_ITEM or Type.SELL_ITEM;
 
-    public static void Show(Type type, TItem titem, Callback<TItem, int> callback) =>
-        Shell.ShowPopup<Popup_ItemCount>().Initialize(type, titem, callback);
+    public static Popup_ItemCount Show(Type type, TItem titem, Callback<TItem, int> callback)
+    {
+        var question = Shell.ShowPopup<Popup_ItemCount>();
+        question.Initialize(type, titem, callback);
+        return question;
+    }
 
     public void Initialize(Type type, TItem? titem, Callback<TItem, int>? callback) => Initialize(type, titem, 0, callback);
 
