@@ -262,9 +262,10 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
 
     /// <summary>Otherwise it would stand there as if it had to be sent again.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ALetterWhoseReplyComesLateIsGoneFromTheFormUnlessItHasGrown(bool hasGrown)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void ALetterWhoseReplyComesLateIsGoneFromTheFormUnlessItHasGrown(bool hasGrown, bool isClosed)
     {
         WriteLetter();
         Server.Switches.Delay = Client.ReplySeconds + 2;
@@ -279,8 +280,23 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         }
 
         Server.Switches.Delay = 0;
-        WaitFor("Your letter is on its way", 20);
-        Click("OK");
+        if (isClosed)
+        {
+            WaitUntil(() =>
+            {
+                Press(Key.Escape);
+                return Shell.GetPopup<Popup_Mailbox>() == null;
+            });
+            Pass(20);
+            Press(Key.X);
+            Click("Mail");
+            Click("Write");
+        }
+        else
+        {
+            WaitFor("Your letter is on its way", 20);
+            Click("OK");
+        }
         Pass(0.5);
         Assert.Equal(hasGrown, Sees("How are you? And Bea?"));
         Assert.Equal(hasGrown, Sees("How are you?"));

@@ -60,6 +60,8 @@ public sealed class LetterForm : Widget
         base.OnDeactivate();
     }
 
+    static bool IsSame(SendMail one, SendMail other) => (one.name, one.title, one.content) == (other.name, other.title, other.content);
+
     /// <summary>Some outcomes have texts of their own, since the general ones do not fit a letter.</summary>
     static void ExplainRefusal(int status)
     {
@@ -76,12 +78,12 @@ public sealed class LetterForm : Widget
     /// <summary>Also if the server was late to say so, or the letter would be sent and paid for once more.</summary>
     void HandleSent(SendMail letter)
     {
-        MyPlayer.Get()?.UnsentLetter = null;
+        // Whoever has written on meanwhile keeps the words, also if they have closed the mailbox since.
+        if (MyPlayer.Get() is { UnsentLetter: { } kept } player && IsSame(kept, letter))
+            player.UnsentLetter = null;
         if (IsDestroyed)
             return;
-
-        // Whoever has written on meanwhile keeps the words.
-        if ((inputReceiver.Text, inputTitle.Text, inputText.Text) == (letter.name, letter.title, letter.content))
+        if (IsSame(Letter, letter))
         {
             Clear();
             sent?.Invoke();
