@@ -84,6 +84,7 @@ public partial class ScrollView : IPotentialDragHandler, IDragHandler, IWheelHan
         const float RunningSpeed = 150;
         if (speed.Length() > RunningSpeed)
             pointer.CancelClick();
+        // It would stop between two rows.
         if (RestsEvery == 0)
             StopMovement();
     }
