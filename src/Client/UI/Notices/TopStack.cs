@@ -36,9 +36,10 @@ public sealed class TopStack
     /// <summary>In portrait most windows lie over the tracker, but a person who talks and a short question leave it in sight.</summary>
     static bool IsWindowAbove(float y)
     {
-        foreach (var popup in Shell.popups)
+        // By number, since this runs each frame and leaves no garbage.
+        for (int i = 0; i < Shell.popups.Count; i++)
         {
-            if (popup is Popup_Chats || (popup.BlocksControl && popup.Rect.World.Top > y))
+            if (Shell.popups[i] is var popup && (popup is Popup_Chats || (popup.BlocksControl && popup.Rect.World.Top > y)))
                 return true;
         }
         return Scene_Game.Get() is { } scene && (scene.panelItemsBag.isOpen || scene.panelMainMenu.IsActive);
