@@ -14,6 +14,9 @@ public sealed class Focus
     /// <summary>What the last key press was for, while it stays in sight.</summary>
     Pressable? pressed;
 
+    /// <summary>When a key last set a control off. Whoever then uses the pointer does not just press on with it.</summary>
+    internal double PressedAt { get; private set; } = double.NegativeInfinity;
+
     bool leftShift, rightShift, control;
 
     /// <summary>The key that repeats was pressed in the game, and is held for that.</summary>
@@ -135,6 +138,9 @@ public sealed class Focus
         return button != null;
     }
 
+    /// <summary>The pointer was used since, so the next key press does not go on with the last ones.</summary>
+    internal void EndRun() => lastKey = Key.None;
+
     /// <summary>Does what the key that has gone down does to a control, which may be <see cref="Pressable.Deliberate"/>.</summary>
     public void Press(Pressable control)
     {
@@ -144,6 +150,7 @@ public sealed class Focus
         if (control.Deliberate && haste.IsBlind)
             return;
         haste.TakeAsSeen();
+        PressedAt = Time.Unscaled;
         control.Press();
     }
 

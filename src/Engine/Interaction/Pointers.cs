@@ -141,7 +141,9 @@ public sealed class Pointers
         bool isAgain = Time.Unscaled - pointer.PressedAt < DoubleClickSeconds
             && Vector2.Distance(pointer.Position, pointer.PressPosition) < Threshold;
         pointer.ClickCount = isAgain ? pointer.ClickCount + 1 : 1;
-        pointer.FollowPress(IsWhereItPressed(pointer));
+        pointer.FollowPress(IsWhereItPressed(pointer) && pointer.PressedAt > Focus.Current.PressedAt);
+        if (!pointer.IsHasty)
+            Focus.Current.EndRun();
         pointer.PressedAt = Time.Unscaled;
         pointer.PressPosition = pointer.Position;
         lastPressed = pointer;

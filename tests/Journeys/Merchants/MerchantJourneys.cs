@@ -94,6 +94,25 @@ public sealed class MerchantJourneys : CounterJourney
         Assert.Equal((190, 11), (Gold, Held(Potion)));
     }
 
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(0.3)]
+    public void QuickHandsOnMouseAndEnterBuyTheSameWareAgainAndAgain(double pause)
+    {
+        EnterWorld(mapID: Village);
+        Address(Pedlar);
+        ClickBeside("Small Healing Potion", "Buy");
+        var buy = Input.Current.MousePosition;
+        for (int bought = 1; bought <= 5; bought++)
+        {
+            Pass(pause);
+            Press(Key.Enter);
+            Pass(pause);
+            Assert.Equal(bought, Received.OfType<BuyNPCShopItem>().Count());
+            Click(buy);
+        }
+    }
+
     [Fact]
     public void TheCalledMerchantTradesInTheFieldAlsoInATurnedWindow()
     {
