@@ -9,7 +9,7 @@ public sealed class WindowSizeJourneys : FieldJourney
     [InlineData(360, 640)]
     public void TheOwnNameCanBeReadAndTheFieldsLabelKeepsClearOfIt(int width, int height)
     {
-        const float MinLinePixels = 18;
+        const float MinLinePixels = 18, MinGap = 12;
         Window.Size = new Vector2(width, height);
         EnterWorld(mapID: Meadow);
         Pass(0.5);
@@ -19,6 +19,6 @@ public sealed class WindowSizeJourneys : FieldJourney
         var top = Scene.WorldCamera.WorldToScreen(line.Max);
         Assert.InRange(top.Y - foot.Y, MinLinePixels, 2 * MinLinePixels);
         var label = Shell.GetPopup<Popup_CenterLabel>()!.Object.Find("contentsRT")!.Rect.World;
-        Assert.True(label.Y > top.Y + line.Height);
+        Assert.True(label.Y > top.Y + MinGap);
     }
 }

@@ -33,13 +33,17 @@ public sealed class TopStack
         : Panel_SideMenu.Get() is { Object.ActiveInTree: true } menu ? Math.Clamp(BottomOf(menu), Highest, Lowest)
         : Highest);
 
-    /// <summary>In portrait most windows lie over the tracker, but a person who talks and a short question leave it in sight.</summary>
+    /// <summary>
+    /// In portrait most windows lie over the tracker, but a person who talks and a short question leave it in sight. News would hide
+    /// the verdict on a fight.
+    /// </summary>
     static bool IsWindowAbove(float y)
     {
         // By number, since this runs each frame and leaves no garbage.
         for (int i = 0; i < Shell.popups.Count; i++)
         {
-            if (Shell.popups[i] is var popup && (popup is Popup_Chats || (popup.BlocksControl && popup.Rect.World.Top > y)))
+            var popup = Shell.popups[i];
+            if (popup is Popup_Chats or RoomResultPopup || (popup.BlocksControl && popup.Rect.World.Top > y))
                 return true;
         }
         return Scene_Game.Get() is { } scene && (scene.panelItemsBag.isOpen || scene.panelMainMenu.IsActive);
