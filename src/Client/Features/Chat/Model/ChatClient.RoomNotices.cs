@@ -110,7 +110,7 @@ public sealed partial class ChatClient
     {
         bool isWritingThere = IsShown(roomID) && Popup_Chats.Get()!.HoldsTypedLine;
         joinedChatRooms.RemoveAll(room => room.id == roomID);
-        if (IsShown(roomID))
+        if (reasonKey != null)
             StopShowing(roomID);
         else
             RefreshWindow();
