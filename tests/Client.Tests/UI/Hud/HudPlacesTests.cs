@@ -57,9 +57,7 @@ public sealed class HudPlacesTests : ScreenTest
     [InlineData(3, false)]
     public void UprightNoticesLeaveTheTrackerAloneOrHideAllOfIt(int notices, bool isRead)
     {
-        FakeServer.Get();
-        SampleScene.Enter();
-        Window.Size = new(720, 1280);
+        EnterUpright();
         var tracker = Panel_SideSummaryInfo.Get()!;
         for (int tab = 0; tab < 3; tab++)
         {
@@ -88,9 +86,7 @@ public sealed class HudPlacesTests : ScreenTest
     [InlineData("window")]
     public void UprightNewsBeginsAtTheUpperEdgeOfAWindowAndTakesNoPress(string opened)
     {
-        FakeServer.Get();
-        var scene = SampleScene.Enter();
-        Window.Size = new(720, 1280);
+        var scene = EnterUpright();
         if (opened == "bag")
             scene.panelItemsBag.Show(true);
         else if (opened == "menu")
@@ -111,9 +107,7 @@ public sealed class HudPlacesTests : ScreenTest
     [InlineData("a question")]
     public void UprightNewsLeavesAloneWhatIsSaidThePlayerAndTheUpperPlates(string speaking)
     {
-        FakeServer.Get();
-        var scene = SampleScene.Enter();
-        Window.Size = new(720, 1280);
+        var scene = EnterUpright();
         Component said;
         if (speaking == "a person")
         {
@@ -142,9 +136,7 @@ public sealed class HudPlacesTests : ScreenTest
     [Fact]
     public void UprightTheNewsOfASiegeLeavesTheTrackerAlone()
     {
-        FakeServer.Get();
-        SampleScene.Enter();
-        Window.Size = new(720, 1280);
+        EnterUpright();
         Popup_CastleBattle_Notice.Show(Popup_CastleBattle_Notice.NoticeType.BATTLE, 10, 0);
         Pass(1);
         var banner = Shell.GetPopup<Popup_CastleBattle_Notice>()!.Object.Children[0].Rect.World;
@@ -201,9 +193,7 @@ public sealed class HudPlacesTests : ScreenTest
     [Fact]
     public void UprightAChallengeIsAnsweredBesideAQuestionAndNews()
     {
-        FakeServer.Get();
-        SampleScene.Enter();
-        Window.Size = new(720, 1280);
+        EnterUpright();
         var challenge = Panel_SideMenu.GetStagePanel<Panel_InviteInfiniteArena>()!;
         challenge.Initialize(new() { arena_sub_type = (int)ArenaSubType.ONE_VS_ONE });
         Shell.ShowToast("News");
@@ -232,5 +222,13 @@ public sealed class HudPlacesTests : ScreenTest
         lines.OnCancel();
         Pass(0.5);
         Assert.Equal(width / 2f, invitation.Rect.World.Center.X, 1f);
+    }
+
+    Scene_Game EnterUpright()
+    {
+        FakeServer.Get();
+        var scene = SampleScene.Enter();
+        Window.Size = new(720, 1280);
+        return scene;
     }
 }
