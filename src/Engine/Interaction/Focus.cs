@@ -14,9 +14,6 @@ public sealed class Focus
     /// <summary>What the last key press was for, while it stays in sight.</summary>
     Pressable? pressed;
 
-    /// <summary>When a key last set a control off. Whoever then uses the pointer does not just press on with it.</summary>
-    internal double PressedAt { get; private set; } = double.NegativeInfinity;
-
     bool leftShift, rightShift, control;
 
     /// <summary>The key that repeats was pressed in the game, and is held for that.</summary>
@@ -39,6 +36,9 @@ public sealed class Focus
 
     /// <summary>The focus came by the keyboard, and so shows its ring and answers to Enter, Space and the arrows.</summary>
     public bool IsVisible { get; private set; }
+
+    /// <summary>When a key last set a control off. Whoever then uses the pointer does not just press on with it.</summary>
+    internal double PressedAt { get; private set; } = double.NegativeInfinity;
 
     /// <summary>The veil of the topmost modal window.</summary>
     public static Backdrop? Modal =>

@@ -123,7 +123,8 @@ public sealed partial class Popup_Craft
             if (IsCovered(alternatives.GetValueOrDefault(chosen.item_data_id)))
                 continue;
             var material = alternatives.Values.FirstOrDefault(IsCovered) ?? alternatives.Values.LastOrDefault();
-            (chosen.item_data_id, chosen.item_id) = (material?.itemID ?? 0, 0);
+            chosen.item_data_id = material?.itemID ?? 0;
+            chosen.item_id = 0;
         }
 
         static bool IsCovered(ResourceCraft.Material? one) =>

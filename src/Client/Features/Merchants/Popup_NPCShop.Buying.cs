@@ -54,16 +54,12 @@ public sealed partial class Popup_NPCShop
         var (deal, deed, price) = mode == Popup_ItemCount.Type.BUY_ITEM
             ? ("Buy", "Popup_ItemCount_Title_BuyItem", kind.gameMoneyPrice)
             : ("Sell", "Popup_Alert_Item_Sell_Add", kind.sellPrice);
-        if (kind.maxCount == 1)
-        {
+        if (kind.maxCount != 1)
+            Shell.ShowPopup<Popup_ItemCount>().Initialize(mode, kind, price, then, most).SetDeed(deed);
+        else
             Shell.ShowQuestionOnTop($"Popup_Alert_Item_{deal}".L(kind.name), () => then(1))
                 .SetDeed(deed)
                 .SetTitle($"Popup_ItemCount_Title_{deal}Item".L())
                 .SetPrice(Currency.GOLD, price);
-            return;
-        }
-        var question = Shell.ShowPopup<Popup_ItemCount>();
-        question.Initialize(mode, kind, price, then, most);
-        question.SetDeed(deed);
     }
 }

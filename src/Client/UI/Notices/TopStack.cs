@@ -111,9 +111,9 @@ public sealed class TopStack
             return (AtEdge, false);
         var player = Scene_Game.Get()?.PlayerInWindow;
         var speaker = FindSpeaker();
-        bool isTakenBelow = Shell.IsBlockControl;
-        if (speaker?.Rect.World.Top < player?.Y)
-            (speaker, isTakenBelow) = (null, true);
+        bool isSaidBelow = speaker?.Rect.World.Top < player?.Y, isTakenBelow = isSaidBelow || Shell.IsBlockControl;
+        if (isSaidBelow)
+            speaker = null;
         float under = Math.Max(speaker == null ? 0 : BottomOf(speaker), hasTracker ? BottomOf(tracker!) : InPortrait - Gap) + Gap;
         if (speaker == null && hasTracker && (isFolded || (!HasRoom(under) && (isTakenBelow || HasRoom(TopOf(tracker!))))))
             return (TopOf(tracker!), height > 0);

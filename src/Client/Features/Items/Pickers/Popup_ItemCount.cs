@@ -30,22 +30,17 @@ public sealed class Popup_ItemCount : UIPopup
 
     bool HasPrice => _type is Type.BUY_ITEM or Type.SELL_ITEM;
 
-    public static Popup_ItemCount Show(Type type, TItem titem, Callback<TItem, int> callback)
-    {
-        var question = Shell.ShowPopup<Popup_ItemCount>();
-        question.Initialize(type, titem, callback);
-        return question;
-    }
+    public static Popup_ItemCount Show(Type type, TItem titem, Callback<TItem, int> callback) =>
+        Shell.ShowPopup<Popup_ItemCount>().Initialize(type, titem, callback);
 
-    public void Initialize(Type type, TItem? titem, Callback<TItem, int>? callback) => Initialize(type, titem, 0, callback);
+    public Popup_ItemCount Initialize(Type type, TItem? titem, Callback<TItem, int>? callback) => Initialize(type, titem, 0, callback);
 
-    public void Initialize(Type type, TItem? titem, long price, Callback<TItem, int>? callback)
-    {
-        if (titem?.GetData() is { } resItem)
-            Initialize(type, resItem, price, count => callback?.Invoke(titem, count), titem.count);
-    }
+    public Popup_ItemCount Initialize(Type type, TItem? titem, long price, Callback<TItem, int>? callback) =>
+        titem?.GetData() is { } resItem
+            ? Initialize(type, resItem, price, count => callback?.Invoke(titem, count), titem.count)
+            : this;
 
-    public void Initialize(Type type, ResourceItem resItem, long price, Callback<int>? callback, int maxCount)
+    public Popup_ItemCount Initialize(Type type, ResourceItem resItem, long price, Callback<int>? callback, int maxCount)
     {
         _type = type;
         _price = price;
@@ -57,6 +52,7 @@ public sealed class Popup_ItemCount : UIPopup
         priceLines.SetActive(HasPrice);
         txtPrice.Text = $"x {Gold(price)}";
         stepper.Initialize(1, maxCount);
+        return this;
     }
 
     /// <summary>Names on the button what it does, where that is not yet what the title says.</summary>

@@ -53,9 +53,9 @@ public sealed class Popup_NPC_GiveQuestBagItem : Popup_NPCBase
         }
 
         int most = (int)Math.Min(titem.count, lacking);
-        var question = Shell.ShowPopup<Popup_ItemCount>();
-        question.Initialize(Popup_ItemCount.Type.PUT_GIVE_QUEST_ITEM, data, 0, Add, most);
-        question.SetCount(most);
+        Shell.ShowPopup<Popup_ItemCount>()
+            .Initialize(Popup_ItemCount.Type.PUT_GIVE_QUEST_ITEM, data, 0, Add, most)
+            .SetCount(most);
 
         void Add(int count)
         {

@@ -107,10 +107,11 @@ public sealed class Panel_SideSummaryInfo : EventBehaviour
 
     public void RefreshTitle()
     {
-        txtCount.Text = $"({panelQuest.totalCount})";
+        string count = $"({panelQuest.totalCount})";
+        txtCount.Text = count;
         txtBrief.Text = txtTitle.Text = CurrentTab switch
         {
-            TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {$"({panelQuest.totalCount})".InNight(colorCount)}",
+            TabIndex.QUEST => $"{"Panel_SideSummary_Tab_Quest".L()} {count.InNight(colorCount)}",
             TabIndex.BATTLE_INFO => "Panel_SideSummary_Tab_BattleInfo".L(),
             TabIndex.HUNT => "Panel_SideSummary_Tab_Hunt".L(),
             _ => txtTitle.Text,
