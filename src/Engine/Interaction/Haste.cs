@@ -10,13 +10,15 @@ sealed class Haste
     const double LongestBlindness = 3;
 
     double cameUpAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, pause = double.PositiveInfinity;
-    bool goesOn;
+
+    /// <summary>When somebody began to press in the present rhythm.</summary>
+    double runBeganAt;
 
     /// <summary>It came up only a moment ago.</summary>
     public bool IsUnseen => Age < Unsolicited.SecondsToNotice;
 
     /// <summary>The presses go on as they did before it came up.</summary>
-    public bool IsBlind => goesOn && Age < LongestBlindness;
+    public bool IsBlind => runBeganAt < cameUpAt && Age < LongestBlindness;
 
     double Age => Time.Unscaled - cameUpAt;
 
@@ -29,7 +31,8 @@ sealed class Haste
     {
         double rhythm = pause < SlowestRhythm ? pause * RhythmBreak : 0;
         pause = isAgain ? Time.Unscaled - pressedAt : double.PositiveInfinity;
-        goesOn = pause < Math.Max(rhythm, Unsolicited.SecondsToNotice);
         pressedAt = Time.Unscaled;
+        if (pause >= Math.Max(rhythm, Unsolicited.SecondsToNotice))
+            runBeganAt = pressedAt;
     }
 }

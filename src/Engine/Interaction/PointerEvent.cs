@@ -23,6 +23,9 @@ public sealed class PointerEvent
     /// <summary>The press was meant for what had been at this place before.</summary>
     public bool IsHasty { get; private set; }
 
+    /// <summary>Something else came up at this place only a moment before the press.</summary>
+    internal bool IsUnseen { get; private set; }
+
     /// <summary>The topmost object under the pointer.</summary>
     public SceneObject? Over { get; internal set; }
 
@@ -60,7 +63,8 @@ public sealed class PointerEvent
     internal void FollowPress(bool isAgain)
     {
         Haste.Press(isAgain);
-        IsHasty = isAgain && (Haste.IsUnseen || Haste.IsBlind);
+        IsUnseen = isAgain && Haste.IsUnseen;
+        IsHasty = IsUnseen || (isAgain && Haste.IsBlind);
         if (!IsHasty)
             Haste.TakeAsSeen();
     }

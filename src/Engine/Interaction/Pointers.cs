@@ -206,7 +206,7 @@ public sealed class Pointers
         pointer.Clicked = null;
         if (pointer.Id != InputEvent.Mouse)
             Hover(pointer, null);
-        if (isMeant && beside != null && beside == pointer.PressedBeside)
+        if (isMeant && !pointer.IsUnseen && beside != null && beside == pointer.PressedBeside)
             beside.ClickOutside?.Invoke();
     }
 

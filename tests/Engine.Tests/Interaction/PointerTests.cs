@@ -104,6 +104,21 @@ public sealed class PointerTests : ScreenTest
         }
     }
 
+    [Fact]
+    public void AHastyTapOnWhatCameUpAfterAPauseDoesNotStopTheNextOne()
+    {
+        BuildPayUnder("<Button name='opener' at='center' size='100 40' />");
+        Tap(Middle("pay"));
+        Stage.Step(90);
+        Part("opener").SetActive(false);
+        foreach (int expected in (int[])[0, 1])
+        {
+            Stage.Step(15);
+            Tap(Middle("pay"));
+            Assert.Equal(expected, clicks);
+        }
+    }
+
     void BuildPayUnder(string cover)
     {
         Build($"<Box><Button name='pay' at='center' size='100 40' deliberate='true' />{cover}</Box>");
@@ -162,6 +177,20 @@ public sealed class PointerTests : ScreenTest
 
         Click(Vector2.One);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void TheSecondHalfOfADoubleClickDoesNotCloseWhatTheFirstOneOpened()
+    {
+        Build("<Box><Button name='opener' at='bottom' /><Box name='box' look='question' height='100' active='false' /></Box>");
+        Part<Button>("opener").Click = () => Part("box").SetActive(true);
+        Part("box").Get<Backdrop>()!.ClickOutside = () => clicks++;
+        foreach (int expected in (int[])[0, 0, 1])
+        {
+            Tap(Middle("opener"));
+            Assert.Equal(expected, clicks);
+            Stage.Step(15);
+        }
     }
 
     [Fact]
