@@ -69,6 +69,7 @@ public sealed partial class Popup_NPCSay
         _selections.Add(button);
         button.SetButtonSprite(GlobalData.Get().GetButton(style));
         button.Default = false;
+        button.Deliberate = true;
         button.Click = () => Choose(choose);
         TalkKeys.Mark(cell.Get<Label>("Key")!, _selections.Count);
         cell.Get<Label>("Text")!.Text = text;

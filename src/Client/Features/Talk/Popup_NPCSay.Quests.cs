@@ -39,6 +39,8 @@ public sealed partial class Popup_NPCSay
         {
             accept.SetButtonSprite(GlobalData.Get().GetButton(GlobalData.ButtonType.GOLD));
             accept.Default = true;
+            // Whoever hurries through the words has come for this.
+            accept.Deliberate = false;
         }
 
         static TNPCCommandSelection Labelled(string answer) => new() { textSelection = $"Popup_NPCSay_Selection_{answer}".L() };
