@@ -31,7 +31,7 @@ public sealed partial class Scene_Game
     {
         Shell.PlayClick();
         Shell.ShowAlert(Popup_Alert.Type.OK_CANCEL, "Alert_OK_GotoLoginScene".L(), MyGameManager.GotoLoginScene)
-            .SetDeed("UI_Leave");
+            .SetDeed("UI_Leave").AsWarning();
     }
 
     /// <summary>Closes the innermost thing that is open; with nothing left, it is the room or the world.</summary>
@@ -57,7 +57,7 @@ public sealed partial class Scene_Game
     {
         if (room == null || ExitPromptOf(room) is not var (question, leave))
             return false;
-        Shell.ShowQuestionOnTop(question, leave).SetDeed("UI_Leave");
+        Shell.ShowQuestionOnTop(question, leave).SetDeed("UI_Leave").AsWarning();
         return true;
     }
 
