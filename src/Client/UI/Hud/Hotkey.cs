@@ -3,7 +3,8 @@ namespace Orvane;
 /// <summary>
 /// A key that presses the HUD button it is on: <c>hotkey="1"</c> in a template. It is written in the button's corner; with
 /// <c>hotkey="F cap"</c> or <c>"G tab"</c> on a cap at its edge, and with <c>"B hint"</c> only while the pointer is over the button.
-/// It is silent while the button is hidden or disabled, the player types, or something lies over the HUD.
+/// It is silent while the button is hidden or disabled, the player types, or something lies over the HUD. A window's own button has
+/// its key for as long as it can be pressed.
 /// </summary>
 public sealed class Hotkey : Component
 {
@@ -34,7 +35,10 @@ public sealed class Hotkey : Component
 
     string Caption => Key.ToString().Replace(DigitPrefix, "");
 
-    static bool IsSilenced => Shell.isLoading || !Shell.AreHudKeysFree;
+    bool IsSilenced => Shell.isLoading || Focus.IsTyping || !(Shell.AreHudKeysFree || IsWithinReachInWindow);
+
+    bool IsWithinReachInWindow => Object.GetInParents<UIPopup>() != null
+        && Pointers.AllAt(Object.Rect.World.Center).FirstOrDefault()?.IsWithin(Object) == true;
 
     /// <summary>A letter, a digit, or the name of a key.</summary>
     public static Key Parse(string name) =>
