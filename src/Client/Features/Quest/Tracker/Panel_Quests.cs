@@ -110,8 +110,11 @@ public sealed class Panel_Quests : EventBehaviour
 
     public void ChangePageByQuestID(long questID)
     {
-        if (cells.FindIndex(cell => cell.IsTarget(questID)) is >= 0 and var row)
-            OnChangePage(row / RowsPerPage);
+        if (cells.FindIndex(cell => cell.IsTarget(questID)) is not (>= 0 and var row))
+            return;
+        OnChangePage(row / RowsPerPage);
+        // In portrait a page shows only one of its rows.
+        pages[row / RowsPerPage].Get<ScrollView>()!.Reveal(cells[row].Rect);
     }
 
     public void OnChangePage(int index) => scroll.selected = index;
