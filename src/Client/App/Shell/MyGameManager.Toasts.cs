@@ -2,10 +2,13 @@ using static Orvane.UIPopup;
 
 namespace Orvane;
 
-// Toasts: three are shown at once and the others wait their turn.
+// Toasts: three are shown at once, in portrait two, and the others wait their turn.
 public sealed partial class MyGameManager
 {
     public const int MAX_VISIBLE_TOASTS = 3;
+
+    /// <summary>A third would not fit between tracker and player, and the tracker would come and go with it.</summary>
+    const int MostInPortrait = 2;
 
     const float SecondsBetweenHeldToasts = 3;
 
@@ -15,6 +18,8 @@ public sealed partial class MyGameManager
     bool delayMessage;
     Action? heldStatToast;
     long nextHeldToast = CoroutineManager.None;
+
+    bool HasRoomForToast => toasts.Count < (SuperLayoutElement.landscape ? MAX_VISIBLE_TOASTS : MostInPortrait);
 
     public void ShowToast(string text, Sprite? icon = null, List<TItem>? items = null)
     {
@@ -67,7 +72,7 @@ public sealed partial class MyGameManager
     {
         if (!openScreens.Contains(toast))
             return;
-        bool hasRoom = toasts.Count < MAX_VISIBLE_TOASTS;
+        bool hasRoom = HasRoomForToast;
         toast.SetActive(hasRoom);
         if (!hasRoom)
         {
@@ -82,7 +87,7 @@ public sealed partial class MyGameManager
 
     public void FlushPendingTosts()
     {
-        while (pendingToasts is [var oldest, ..] && toasts.Count < MAX_VISIBLE_TOASTS)
+        while (pendingToasts is [var oldest, ..] && HasRoomForToast)
         {
             pendingToasts.RemoveAt(0);
             ShowToast(oldest);

@@ -19,10 +19,7 @@ public class Popup_Toast : UIPopup
     readonly ObjectPoolManager? panelItems = null;
     Routine? fadeOutWait;
     float seconds = UsualSeconds;
-    bool isShown, isLeaving;
-
-    /// <summary>How often it was told its place since it was opened.</summary>
-    int placings;
+    bool isShown, isLeaving, hasPlace;
 
     public override PopupKind Kind => PopupKind.Notice | PopupKind.Hud | PopupKind.ClosesUnannounced;
 
@@ -58,9 +55,12 @@ public class Popup_Toast : UIPopup
     public float StandAt(float top)
     {
         float offset = Object.Box.Margin.Top - top;
-        // The pool has put it back to where the template has it. The layout has to see that before it is moved again.
-        if (placings++ > 0)
-            Object.Box.Offset = new Vector2(0, placings == 2 ? offset : EaseFunc.Out(Object.Box.Offset.Y, offset, StackEasing));
+        // The pool has put it back to where the template has it. The layout has to see that before it is moved again, and only
+        // then knows its height.
+        if (!hasPlace)
+            Object.LayOutNow();
+        Object.Box.Offset = new Vector2(0, hasPlace ? EaseFunc.Out(Object.Box.Offset.Y, offset, StackEasing) : offset);
+        hasPlace = true;
         return top + Rect.Height;
     }
 
@@ -86,7 +86,7 @@ public class Popup_Toast : UIPopup
         canvasGroup.LetInputThrough();
         canvasGroup.Opacity = 0;
         Object.Box.Offset = Vector2.Zero;
-        placings = 0;
+        hasPlace = false;
     }
 
     // A toast makes no sound and is not announced.

@@ -36,10 +36,10 @@ public sealed class HudPlacesTests : ScreenTest
     }
 
     [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(960, 720)]
-    [InlineData(720, 1280)]
-    public void ABossAndThreeNoticesAreAllReadAndLeaveThePlayerInView(int width, int height)
+    [InlineData(1280, 720, 3)]
+    [InlineData(960, 720, 3)]
+    [InlineData(720, 1280, 2)]
+    public void ABossAndTheLatestNoticesAreAllReadAndLeaveThePlayerInView(int width, int height, int most)
     {
         FakeServer.Get();
         Window.Size = new(width, height);
@@ -47,15 +47,15 @@ public sealed class HudPlacesTests : ScreenTest
         Pass(1);
         var banner = Shell.GetPopup<Popup_MapAlert_Boss>()!.Object.Find("objAbyssTowerStart")!.Rect;
         UIRect[] notices = [banner, .. Shell.VisibleToasts.Reverse().Select(static toast => toast.Rect)];
-        Assert.Equal(4, notices.Length);
+        Assert.Equal(1 + most, notices.Length);
         Assert.All(notices.Skip(1).Zip(notices), static pair => Assert.True(pair.First.World.Top < pair.Second.World.Y));
         Assert.True(notices[^1].World.Y > height / 2 + PlayerTop);
     }
 
     [Theory]
-    [InlineData(1, true)]
-    [InlineData(3, false)]
-    public void UprightNoticesLeaveTheTrackerAloneOrHideAllOfIt(int notices, bool isRead)
+    [InlineData("News", true)]
+    [InlineData("News that has so much to say about the place where it happened that it takes more than one line", false)]
+    public void UprightNoticesLeaveTheTrackerAloneOrHideAllOfIt(string news, bool isRead)
     {
         EnterUpright();
         var tracker = Panel_SideSummaryInfo.Get()!;
@@ -64,13 +64,16 @@ public sealed class HudPlacesTests : ScreenTest
             tracker.tabs.SetCurrentIndex(tab);
             Pass(0.5);
             string[] before = Said();
-            for (int i = 0; i < notices; i++)
-                Shell.ShowToast("News");
+            for (int i = 0; i < 3; i++)
+                Shell.ShowToast(news);
             Pass(1);
 
             Assert.Equal(isRead ? before : [], Said());
             Assert.Equal(isRead, Shell.VisibleToasts.All(toast => !toast.Rect.World.Overlaps(tracker.Rect.World)));
             Assert.Equal(isRead, Pointers.AllAt(tracker.tabs.buttons[0].Rect.World.Center)[0] != tracker.Object);
+            // Also while the one that waited takes the first one's place.
+            for (; Shell.VisibleToasts.Count > 1; Frames(1))
+                Assert.Equal(isRead, Said().Length > 0);
             WaitUntil(static () => Shell.VisibleToasts.Count == 0);
             Frames(1);
             Assert.Equal(before, Said());
