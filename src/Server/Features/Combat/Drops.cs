@@ -98,7 +98,7 @@ sealed class Drops(Field field)
                 continue;
 
             // One notice for all, since a result may be about to open beneath it.
-            var notice = new Toast { text = heir.Translate("Drops_HandedOut") };
+            var notice = new Toast { text = heir.Translate(exchange.HasMailed ? "Drops_HandedOutByMail" : "Drops_HandedOut") };
             notice.items.AddRange(exchange.ReceivedKinds);
             heir.Send(notice);
             foreach (var (drop, _, _) in share)
