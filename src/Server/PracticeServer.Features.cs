@@ -83,12 +83,13 @@ public sealed partial class PracticeServer
 
     /// <summary>
     /// Where a sleeping computer stops <see cref="RealNow"/>, the world makes up for it. That is not saved: the next run starts from
-    /// the date as it is then. It waits for whoever was in a fight against the clock, which would be over at once.
+    /// the date as it is then. It waits for whoever is in a fight against the clock, which would be over at once, and so would the
+    /// time to read its result.
     /// </summary>
     void MakeUpForSleep()
     {
         double missing = DeviceTime - RealNow - slept;
-        if (missing <= LongestDrift || World.Instances<TimedFight>().Any(static fight => !fight.IsOver && fight.HasPeople))
+        if (missing <= LongestDrift || World.Instances<TimedFight>().Any(static fight => fight.HasPeople))
             return;
         slept += missing;
         TellTime();

@@ -147,6 +147,9 @@ public sealed class DungeonTests : ItemHolderTest
             ada.Dispose();
         Pass(3);
 
+        // Whoever leaves after the result gets nothing a second time.
+        ada.Dispose();
+        Pass(1);
         Assert.Equal((inBag, mailed), (
             character.Bag(GAME_BAG)!.items.Count(item => item.data_id == Spear),
             character.State<Mailbox>().Mails.Count(mail => mail.items.Exists(item => item.data_id == Spear))));
@@ -211,7 +214,12 @@ public sealed class DungeonTests : ItemHolderTest
         Command("//win");
         Pass(5);
         Assert.True(ada.Take<DungeonResult>().is_success);
-        Assert.Equal(before + 10 + TimeSpan.SecondsPerHour, Server.Now, 1.0);
+        Assert.Equal(before + 10, Server.Now, 1.0);
+
+        // Only now is the result read.
+        ada.Send(new Respawn { type = RespawnType.INSTANT_OUTING });
+        Pass(5);
+        Assert.Equal(before + 15 + TimeSpan.SecondsPerHour, Server.Now, 1.0);
     }
 
     [Fact]

@@ -289,6 +289,21 @@ public sealed class RaidTests : ServerTest
     }
 
     [Fact]
+    public void WhoeverIsCutOffFromARaidAsTheLastHasWhatLayThere()
+    {
+        const int Hide = 40001;
+        Begin(PartyMode, Mere);
+        var character = Server.With("Ada", player =>
+        {
+            player.Field.Drops.Add(ItemMaker.Make(Server, Hide), player.Position, [player]);
+            return player.Character;
+        });
+        ada.Dispose();
+        Pass(1);
+        Assert.Single(character.Bag(GAME_BAG)!.items, item => item.data_id == Hide);
+    }
+
+    [Fact]
     public void AClansVictoryFillsItsStorage()
     {
         Begin(ClanMode, Hollow);
