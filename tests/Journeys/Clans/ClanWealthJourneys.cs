@@ -56,6 +56,22 @@ public sealed class ClanWealthJourneys : ClanJourney
     }
 
     [Fact]
+    public void QuickTapsOnAPriceGiveOneSeal()
+    {
+        BeMaster();
+        Command($"//item {ItemIDs.CLAN_SEAL} 9");
+        Choose("Donate");
+        Pass(1);
+        var button = Shell.GetPopup<Popup_ClanDonate>()!.Object.Find("btDonateSeal")!.Rect.World.Center;
+        for (int taps = 0; taps < 8; taps++)
+        {
+            Click(button);
+            Pass(0.25);
+        }
+        Assert.Single(Received.OfType<ClanDonate>());
+    }
+
+    [Fact]
     public void WhatWasHandedOutWithoutAReplyIsNotOfferedAgain()
     {
         BeMaster();
