@@ -121,12 +121,34 @@ public sealed class MailJourneys() : FieldJourney(isSaved: true, hasBots: true)
         }
         WaitUntilGone("First letter");
         WaitFor("Second letter");
+    }
 
-        void Send(string text)
-        {
-            Server.With("Ann", ann => Mailbox.Send(ann.Character, MailType.NORMAL, text, [], ann.Server.Bots[0].Character));
-            Push();
-        }
+    [Fact]
+    public void ALetterThatComesUnderAPointerThatTakesGiftsIsNotDestroyedUnread()
+    {
+        EnterWorld("Ann");
+        Server.With("Ann", static ann => ann.State<Mailbox>().Mails.Clear());
+        Send($"Much to tell{new string('.', MailRule.TextLimit / 2)}");
+        Server.With("Ann", static ann => Mailbox.Send(ann.Character, MailType.EVENT_REWARD, "Mail_Festival", [new(ItemIDs.GOLD, 5)]));
+        OpenMailbox();
+        var take = WaitFor("Take").At;
+        Click(take);
+        Pass(0.2);
+        Click(take);
+        WaitFor("Delete it?");
+        Click("Cancel");
+
+        Click("Much to tell");
+        Press(Key.Escape);
+        OpenMailbox();
+        Click("Delete");
+        WaitUntilGone("Much to tell");
+    }
+
+    void Send(string text)
+    {
+        Server.With("Ann", ann => Mailbox.Send(ann.Character, MailType.NORMAL, text, [], ann.Server.Bots[0].Character));
+        Push();
     }
 
     void OpenMailbox()

@@ -10,6 +10,11 @@ public sealed class Popup_MailBox_Cell : Component
     readonly Button btnGet = null!;
     Action? toggle;
 
+    /// <summary>Folded up, it shows only the beginning of the text.</summary>
+    public bool IsCut => txtDescReduce.IsCut;
+
+    public static bool IsLetter(TMail mail) => mail is { mail_type: (int)MailType.NORMAL, sender: not null };
+
     /// <param name="callback">Takes the attachment, or deletes a mail that has none.</param>
     public void Init(TMail data, MailBoxType mailBoxType, Action callback, bool isExpanded, Action onToggle)
     {
@@ -24,8 +29,6 @@ public sealed class Popup_MailBox_Cell : Component
     }
 
     public void OnToggle() => toggle?.Invoke();
-
-    static bool IsLetter(TMail mail) => mail is { mail_type: (int)MailType.NORMAL, sender: not null };
 
     /// <summary>The game's own mails may hold keys. What a player wrote must not pose as one of the game's texts.</summary>
     static string Words(TMail mail, string text) => mail.sender == null ? text.LRaw(text) : text;

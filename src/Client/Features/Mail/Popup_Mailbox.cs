@@ -59,9 +59,13 @@ public sealed class Popup_Mailbox : UIPopup
         txtMailCount.Text = parcels.ToMoneyNum();
         emptyText.SetActive(mails.Count == 0);
         emptyText.Text = Tabs[tab.CurrentIndex].Empty.L();
-        rows.Show(mails.OrderByDescending(static mail => (mail.createdAt, mail.id)), (mail, cell) =>
-            cell.Get<Popup_MailBox_Cell>()!.Init(mail, box, () => OnRead(mail), expanded.Contains(KeyOf(mail)), () => Toggle(mail)),
-            keyOf: mail => KeyOf(mail));
+        rows.Show(mails.OrderByDescending(static mail => (mail.createdAt, mail.id)), Fill, keyOf: mail => KeyOf(mail));
+
+        void Fill(TMail mail, SceneObject cell)
+        {
+            var row = cell.Get<Popup_MailBox_Cell>()!;
+            row.Init(mail, box, () => OnRead(mail, row.IsCut), expanded.Contains(KeyOf(mail)), () => Toggle(mail));
+        }
     }
 
     /// <summary>Reading removes a mail, so letters that hold nothing are left to be read.</summary>
@@ -130,14 +134,21 @@ public sealed class Popup_Mailbox : UIPopup
     {
         if (!expanded.Remove(KeyOf(mail)))
             expanded.Add(KeyOf(mail));
+        MyPlayer.Get()?.OpenedMails.Add(KeyOf(mail));
         RefreshContents();
     }
 
-    void OnRead(TMail mail)
+    /// <param name="isCut">Its row shows only the beginning of the text.</param>
+    void OnRead(TMail mail, bool isCut)
     {
         PlayClick();
+
+        // Each mail that goes brings the next one under the pointer.
+        bool isUnreadLetter = isCut && Popup_MailBox_Cell.IsLetter(mail) && mail.items.Count == 0
+            && MyPlayer.Get()?.OpenedMails.Contains(KeyOf(mail)) == false;
         Read([mail], MailRule.IsRefundable(mail) ? "Popup_MailBox_DoNot_Payback_Alert"
             : mail.seconds > 0 ? "Popup_MailBox_TimeLimit_Alert"
+            : isUnreadLetter ? "Popup_Mailbox_Delete_Unread"
             : null);
     }
 
@@ -150,10 +161,12 @@ public sealed class Popup_Mailbox : UIPopup
             .Where(static entry => entry.type != (int)MailBoxType.NONE));
         if (request.read_mail.Count == 0)
             return;
+        bool isGift = mails.Exists(static mail => mail.items.Count > 0);
         if (warning == null)
             SendReadMail(request);
         else
-            Shell.ShowQuestionOnTop(warning.L(), () => SendReadMail(request)).SetDeed("Popup_Mailbox_Get");
+            Shell.ShowQuestionOnTop(warning.L(), () => SendReadMail(request))
+                .SetDeed(isGift ? "Popup_Mailbox_Get" : "Popup_Mailbox_Delete", isFinal: !isGift);
     }
 
     /// <summary>Ids may repeat between the boxes.</summary>

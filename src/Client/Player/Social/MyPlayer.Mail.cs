@@ -9,6 +9,9 @@ public sealed partial class MyPlayer
     /// <summary>What was written last and not sent. A battle that begins closes the mailbox, and the player goes on later.</summary>
     public SendMail? UnsentLetter { get; set; }
 
+    /// <summary>Those whose whole text has been shown since the login.</summary>
+    public HashSet<(MailBoxType Side, long ID)> OpenedMails { get; } = [];
+
     public bool HasNewMail() => _mailNewBadge || _player_mails.Exists(static mail => mail.items.Count > 0);
 
     public void SetBadge(bool badgeNew) => _mailNewBadge = badgeNew;
