@@ -261,11 +261,13 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
     }
 
     /// <summary>Otherwise it would stand there as if it had to be sent again.</summary>
+    /// <param name="closedFor">Seconds until the mailbox is opened again.</param>
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void ALetterWhoseReplyComesLateIsGoneFromTheFormUnlessItHasGrown(bool hasGrown, bool isClosed)
+    [InlineData(false, null)]
+    [InlineData(true, null)]
+    [InlineData(true, 20)]
+    [InlineData(false, 0)]
+    public void ALetterWhoseReplyComesLateIsGoneFromTheFormUnlessItHasGrown(bool hasGrown, int? closedFor)
     {
         WriteLetter();
         Server.Switches.Delay = Client.ReplySeconds + 2;
@@ -280,23 +282,24 @@ public sealed class InterruptionJourneys() : DungeonJourney(hasBots: true)
         }
 
         Server.Switches.Delay = 0;
-        if (isClosed)
+        if (closedFor is { } seconds)
         {
             WaitUntil(() =>
             {
                 Press(Key.Escape);
                 return Shell.GetPopup<Popup_Mailbox>() == null;
             });
-            Pass(20);
+            Pass(seconds);
             Press(Key.X);
             Click("Mail");
-            Click("Write");
         }
-        else
+        if (closedFor is null or 0)
         {
             WaitFor("Your letter is on its way", 20);
             Click("OK");
         }
+        if (closedFor != null)
+            Click("Write");
         Pass(0.5);
         Assert.Equal(hasGrown, Sees("How are you? And Bea?"));
         Assert.Equal(hasGrown, Sees("How are you?"));

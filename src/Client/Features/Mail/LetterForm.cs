@@ -76,19 +76,22 @@ public sealed class LetterForm : Widget
     }
 
     /// <summary>Also if the server was late to say so, or the letter would be sent and paid for once more.</summary>
-    void HandleSent(SendMail letter)
+    static void HandleSent(SendMail letter)
     {
         // Whoever has written on meanwhile keeps the words, also if they have closed the mailbox since.
         if (MyPlayer.Get() is { UnsentLetter: { } kept } player && IsSame(kept, letter))
             player.UnsentLetter = null;
-        if (IsDestroyed)
+
+        // The form that asked may have closed, and another one have taken its words over.
+        if (Shell.GetPopup<Popup_Mailbox>()?.Object.GetInChildren<LetterForm>() is not { } form)
             return;
-        if (IsSame(Letter, letter))
+        if (IsSame(form.Letter, letter))
         {
-            Clear();
-            sent?.Invoke();
+            form.Clear();
+            if (form.IsActive)
+                form.sent?.Invoke();
         }
-        Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Mailbox_Sent".L());
+        Shell.ShowAlert(Popup_Alert.Type.OK, "Popup_Mailbox_Sent".L()).LeaveTyping();
     }
 
     void Clear()
