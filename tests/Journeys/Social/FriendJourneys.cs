@@ -73,7 +73,7 @@ public sealed class FriendJourneys : SocialJourney
     }
 
     [Fact]
-    public void AnotherClientsRequestIsAnsweredAndTheFriendIsSeenToLeave()
+    public void AnotherClientsRequestIsWithdrawnMadeAgainAndAnsweredAndTheFriendIsSeenToLeave()
     {
         Arrive();
         var bram = ScriptedClient.Enter(Server, "Bram");
@@ -81,6 +81,11 @@ public sealed class FriendJourneys : SocialJourney
         WaitFor("Bram would like to be your friend");
         OpenFriends();
         Choose("Requests");
+        WaitFor("Accept");
+        bram.Send(new CancelRequestFriend { playerID = Me.gs_id });
+        WaitFor("Nobody is waiting for your answer");
+        Assert.False(Me.HasNewFriend());
+        bram.Send(new RequestFriend { name = "Ann" });
         Choose("Accept");
         WaitFor("Nobody is waiting for your answer");
         Assert.False(Me.HasNewFriend());

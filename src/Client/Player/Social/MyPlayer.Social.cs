@@ -52,7 +52,7 @@ public sealed partial class MyPlayer
     [OnPacket(Packet.Type.NotifyAddedFriend)]
     void HandlePacket_NotifyAddedFriend()
     {
-        // Somebody has asked or accepted, and cannot be asked from now on, wherever they are met.
+        // Somebody has asked, accepted or withdrawn: whether they can be asked has changed, wherever they are met.
         gs_loginResult.badgeFriends = true;
         friend.SendGetFriends(null, options: AskOptions.Background);
         friend.SendGetRequestFriends(null, AskOptions.Background);

@@ -74,7 +74,7 @@ public sealed class SendFriendship : Extensible, IRequest<SendFriendship.Result>
     }
 }
 
-/// <summary>The player has a new friend or friend request.</summary>
+/// <summary>The player has a new friend or friend request, or one was withdrawn.</summary>
 [ProtoContract]
 public sealed class NotifyAddedFriend : Extensible;
 

@@ -73,10 +73,13 @@ static class FriendHandlers
     }
 
     [Handles]
-    static CancelRequestFriend.Result Withdraw(Player player, CancelRequestFriend request) =>
-        player.Server.Characters.Find(request.playerID) is { } asked && FriendList.DropRequest(player.Character, asked)
-            ? new()
-            : new() { status = NoLongerAsked };
+    static CancelRequestFriend.Result Withdraw(Player player, CancelRequestFriend request)
+    {
+        if (player.Server.Characters.Find(request.playerID) is not { } asked || !FriendList.DropRequest(player.Character, asked))
+            return new() { status = NoLongerAsked };
+        asked.Send(new NotifyAddedFriend());
+        return new();
+    }
 
     [Handles]
     static RemoveFriendResult Remove(Player player, RemoveFriend request)
