@@ -116,6 +116,15 @@ public sealed class ArenaTests : ServerTest
         Assert.Equal(SUCCESS, Retry(ada));
         Assert.Equal((Town, Town), (Server.MapOf("Ada"), Server.MapOf("Bea")));
 
+        // Whoever has left after the match is not taken into another.
+        Pass(17);
+        Server.Command("Ada", "//win");
+        Pass(3);
+        Assert.Equal(SUCCESS, StatusOf(bea, new RequestArenaLeft()));
+        Assert.Equal(ArenaTeam.MemberHasLeft, Retry(ada));
+        Assert.NotEqual(Town, Server.MapOf("Ada"));
+        Assert.False(Server.With("Ada", player => player.Party!.IsMatching));
+
         int Retry(ScriptedClient client) =>
             StatusOf(client, new RequestArena { is_retry = true, arena_type = Ranked, arena_sub_type = Team });
     }

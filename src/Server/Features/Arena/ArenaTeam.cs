@@ -5,6 +5,9 @@ namespace Orvane.Practice;
 /// <summary>Whether a player, alone or with a party, may enter the arena.</summary>
 static class ArenaTeam
 {
+    /// <summary>Only this server gives it. A client needs no more than its text.</summary>
+    public const int MemberHasLeft = -90801;
+
     const int TeamSize = 3;
 
     public static int SizeOf(ArenaSubType size) => size == ArenaSubType.THREE_VS_THREE ? TeamSize : 1;
@@ -28,6 +31,7 @@ static class ArenaTeam
             : party.Count < TeamSize ? CANNOT_START_BY_NOT_ENOUGH_PARTY_MEMBER_COUNT
             : party.Count > TeamSize ? INVALID_PARTY_COUNT
             : party.Players.Count() < TeamSize ? CANNOT_START_MATCHING_BY_NOT_ONLINE
+            : lastArena != null && party.Players.Any(member => member.Field != lastArena) ? MemberHasLeft
             : party.Players.Any(member => member.Level < level) ? CANNOT_START_PARTY_LEVEL
             : party.IsMatching ? CANNOT_START_MATCHING_BY_OTHER_MATCHING_IN_PARTY
             : CheckReady(leader, size, lastArena);
