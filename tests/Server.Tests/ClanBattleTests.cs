@@ -83,6 +83,23 @@ public sealed class ClanBattleTests : ServerTest
         Assert.Equal(StatusCode.CANNOT_USE_HERE, StatusOf(ada, new ClanPartyPlayerReady { isReady = true }));
     }
 
+    [Fact]
+    public void AMemberIsCalledOnceADayAWhileAfterComingToTheBaseOrLeavingAPartyThere()
+    {
+        Assert.Equal(StatusCode.SUCCESS, StatusOf(ada, new JoinClanBase()));
+        Server.With("Ada", player => player.Server.Parties.Form(player, new()));
+        Pass(25);
+        Assert.Empty(ada.Inbox.OfType<Alert>());
+
+        ada.Request<PartyLeave.Result>(new PartyLeave());
+        Pass(15);
+        Assert.Empty(ada.Inbox.OfType<Alert>());
+        Pass(6);
+        ada.Take<Alert>();
+        Pass(25);
+        Assert.Empty(ada.Inbox.OfType<Alert>());
+    }
+
     void Gather()
     {
         Server.Command("Ada", "//clanbattle");

@@ -10,7 +10,7 @@ static class ClanBattleParty
 {
     const int PartySize = 4, Companions = 2;
 
-    /// <summary>Seconds that a captain leaves a member who has just come to the clan's base.</summary>
+    /// <summary>Seconds that a captain leaves a member who has just come to the clan's base, or left a party there.</summary>
     const double Courtesy = 20;
 
     /// <summary>Seconds after which a party that its guest has not joined goes home.</summary>
@@ -57,16 +57,26 @@ static class ClanBattleParty
         : player.Clan == null ? "You are in no clan. //clan 3 founds one."
         : "No bot of your clan has time, or you may not join a party now.";
 
-    /// <summary>Once a day, to those who visit their clan's base.</summary>
     [OnProgress]
-    static void CallToArms(Player player, Entered entered)
+    static void CallVisitor(Player player, Entered _) => CallToArms(player);
+
+    [OnPartyLeft]
+    static void CallFormerMember(Party _, Character member)
     {
-        if (entered.Field.Mode is not ClanBase || player.Character.IsBot)
+        if (member.Player is { } player)
+            CallToArms(player);
+    }
+
+    /// <summary>Once a day, to those who are at their clan's base and in no party.</summary>
+    static void CallToArms(Player player)
+    {
+        var field = player.Field;
+        if (field.Mode is not ClanBase || player.Party != null || player.Character.IsBot)
             return;
         player.After(Courtesy, () =>
         {
             var calls = player.State<CallsToArms>();
-            if (player.Field == entered.Field && !calls.WasCalledToday)
+            if (player.Field == field && !calls.WasCalledToday)
                 calls.WasCalledToday = Gather(player);
         });
     }
