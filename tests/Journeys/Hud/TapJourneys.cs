@@ -7,6 +7,8 @@ public sealed class TapJourneys : ScreenJourney
 {
     const int WarriorTrainer = 221;
 
+    static int JobNow => Me.gs_tplayer!.@public!.job;
+
     [Theory]
     [InlineData(false, null, 0.2)]
     [InlineData(true, null, 0.2)]
@@ -15,30 +17,28 @@ public sealed class TapJourneys : ScreenJourney
     [InlineData(false, Key.Space, 0.2)]
     public void ANoviceWhoHurriesThroughATalkHasNoJobForGoodUntilTheyHaveLooked(bool isUpright, Key? key, double pause)
     {
-        EnterWorld();
-        Command("//level 5");
-        if (isUpright)
-            TurnWindow();
-        var trainer = Scene.unitList.Single(static unit => unit.gs_resUnit?.id == WarriorTrainer);
-        Server.Teleport("Ann", Town, trainer.gs_position - new Vector2(0, 64));
-        Pass(2);
-        trainer = Scene.unitList.Single(static unit => unit.gs_resUnit?.id == WarriorTrainer);
-        Click(Scene.WorldCamera.WorldToScreen(trainer.gs_bounds.Center));
-        var goOn = WaitFor("Go on").At;
-
-        for (int taps = 0; taps < 5; taps++)
-        {
-            if (key is { } pressed)
-                Press(pressed);
-            else
-                Click(goOn);
-            Pass(pause);
-        }
+        Address(WarriorTrainer, isUpright);
+        GoOn(key, pause, times: 5);
 
         Assert.True(Sees("Become a warrior?"));
         Pass(1);
         Click("Yes, for good");
-        WaitUntil(static () => Me.gs_tplayer!.@public!.job == Job.WARRIOR);
+        WaitUntil(static () => JobNow == Job.WARRIOR);
+    }
+
+    [Theory]
+    [InlineData(false, null, 0.8)]
+    [InlineData(false, null, 1)]
+    [InlineData(true, null, 0.8)]
+    [InlineData(true, null, 1)]
+    [InlineData(false, Key.Enter, 1)]
+    [InlineData(false, Key.Space, 1)]
+    public void ANoviceWhoGoesOnCalmlyHasSaidNotNow(bool isUpright, Key? key, double pause)
+    {
+        Address(WarriorTrainer, isUpright);
+        GoOn(key, pause, times: 4);
+
+        Assert.Equal((false, Job.NOVICE), (Sees("Become a warrior?"), JobNow));
     }
 
     /// <summary>The last button of each way is tapped on, there where something that costs comes up under it.</summary>
@@ -68,6 +68,33 @@ public sealed class TapJourneys : ScreenJourney
             Pass(1);
             Assert.Equal((way, gold, 0), (way, Gold, Received.OfType<DestroyClan>().Count()));
             ComeBack();
+        }
+    }
+
+    void Address(int personID, bool isUpright)
+    {
+        EnterWorld();
+        Command("//level 5");
+        if (isUpright)
+            TurnWindow();
+        Server.Teleport("Ann", Town, Person().gs_position - new Vector2(0, 64));
+        Pass(2);
+        Click(Scene.WorldCamera.WorldToScreen(Person().gs_bounds.Center));
+
+        MovableUnit Person() => Scene.unitList.Single(unit => unit.gs_resUnit?.id == personID);
+    }
+
+    /// <summary>With one key, or with taps where "Go on" lies at first.</summary>
+    void GoOn(Key? key, double pause, int times)
+    {
+        var place = WaitFor("Go on").At;
+        for (int presses = 0; presses < times; presses++)
+        {
+            if (key is { } pressed)
+                Press(pressed);
+            else
+                Click(place);
+            Pass(pause);
         }
     }
 }

@@ -82,7 +82,10 @@ public sealed class TalkJourneys : WalkJourney
 
         Command("//talk choice");
         Pass(1);
-        Press(Key.Digit3);
+        Press(Key.Digit3, Key.Digit3);
+        Pass(1);
+        Assert.False(Sees("Trouble it is."));
+        Press(Key.Enter);
         WaitFor("Trouble it is.");
     }
 

@@ -17,7 +17,7 @@ static class TalkKeys
         {
             if (Input.Current.TakePress(ChoiceKeys[index]) && Panel_Tutorials.Instance?.AllowsKey(choices[index].Object) != false)
             {
-                Focus.Current.Press(choices[index]);
+                Choose(choices[index]);
                 return;
             }
         }
@@ -31,12 +31,24 @@ static class TalkKeys
         cap.Alpha = number <= ChoiceKeys.Length ? 1 : 0;
     }
 
+    /// <summary>A red answer is for good, so its digit only focuses it.</summary>
+    static void Choose(Button choice)
+    {
+        if (IsRed(choice))
+            Focus.Current.Give(choice, visibly: true);
+        else
+            Focus.Current.Press(choice);
+    }
+
     /// <summary>If there are choices, the first press only focuses one, so that hurrying picks nothing.</summary>
     static void GoOn(IReadOnlyList<Button> choices, Action goOn)
     {
         if (choices.Count > 0)
-            Focus.Current.Give(choices[0], visibly: true);
+            Focus.Current.Give(choices.MinBy(IsRed), visibly: true);
         else
             goOn();
     }
+
+    static bool IsRed(Button choice) =>
+        choice.Get<Panel>()?.Skin == GlobalData.Get().GetButton(GlobalData.ButtonType.RED);
 }

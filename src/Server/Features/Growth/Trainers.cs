@@ -37,8 +37,9 @@ static class Trainers
             talk.Say(objection);
             return;
         }
+        // The last answer comes up where the client had its "Go on", and whoever taps on there has not decided.
         talk.Ask(player.Translate($"Trainer_Offer_{job}"),
-            new(player.Translate("Popup_NPCSay_Selection_Reject")), new($"*{player.Translate("Talk_Train_Yes")}", Teach));
+            new($"*{player.Translate("Talk_Train_Yes")}", Teach), new(player.Translate("Popup_NPCSay_Selection_Reject")));
 
         void Teach()
         {
