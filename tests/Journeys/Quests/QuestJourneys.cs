@@ -28,6 +28,9 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         long gold = Gold;
         Address(Innkeeper, Inn);
         WaitFor("Another of his strays");
+        Click("[close]");
+        Address(Innkeeper, Inn);
+        WaitFor("Another of his strays");
         Click("Go on");
         WaitFor("Quest complete");
         Pass(0.5);
@@ -41,6 +44,29 @@ public sealed class QuestJourneys() : FieldJourney(isSaved: true)
         SavePicture("menu");
         Assert.True(Sees("Mushroom Stew"));
         Assert.False(Sees("A Roof for the Night"));
+    }
+
+    [Theory]
+    [InlineData("[close]", true)]
+    [InlineData("[back]", true)]
+    [InlineData("a fall", false)]
+    [InlineData("a dungeon", false)]
+    public void WhoeverClosesTheLastWordsAfterAYesHasTakenTheQuest(string end, bool isTaken)
+    {
+        EnterWorld();
+        HearOffer();
+        Click("I will do it");
+        WaitFor("Follow the smell of bread");
+        if (end == "a fall")
+            Command("//hurt");
+        else if (end == "a dungeon")
+            Push(new JoinRoom { room = new TRoom { mapID = Meadow, mode = Room.Mode.QUEST_FIELD } });
+        else
+            Click(end);
+        WaitUntilGone("Follow the smell of bread");
+        Pass(1);
+
+        Assert.Equal(isTaken, Me.quest.IsDoingQuest(Roof));
     }
 
     [Fact]

@@ -62,6 +62,18 @@ public sealed partial class Popup_NPCSay
             Quests?.SendGetQuestRewards(tquest);
         }, dialogSound);
 
+    /// <summary>
+    /// Whoever closes the last words after a yes has said yes. Thanks can open by themselves, so closing them claims nothing.
+    /// </summary>
+    void StandByYes()
+    {
+        if (_showAllowDeny || _tquest?.state > QuestState.NOT_STARTED)
+            return;
+        var accepted = _callback;
+        _callback = null;
+        CloseAfter(accepted);
+    }
+
     void ContinueQuest() => InitializeWithQuest(_tquest!, _questPatterns, _showAllowDeny, _callback, _dialogSound);
 
     void AddQuestCell(ResourceQuest quest)

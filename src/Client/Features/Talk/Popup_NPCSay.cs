@@ -120,6 +120,7 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
         if (AsksToSkipTutorial() || !header.btClose.Object.ActiveSelf)
             return;
         PlayClick();
+        StandByYes();
         Leave();
     }
 
@@ -225,8 +226,11 @@ public sealed partial class Popup_NPCSay : UIPopup, IPointerClickHandler
     [OnEvent(MY_ROOM_JOINED)]
     void CloseInDungeons(Room room)
     {
-        if (room.IsInstantMode)
-            OnCancel();
+        if (!room.IsInstantMode)
+            return;
+        // Nobody is here to take a quest from.
+        _callback = null;
+        OnCancel();
     }
 
     // The server forgets the talk with the connection.
