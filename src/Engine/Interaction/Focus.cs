@@ -142,12 +142,13 @@ public sealed class Focus
     internal void EndRun() => lastKey = Key.None;
 
     /// <summary>Does what the key that has gone down does to a control, which may be <see cref="Pressable.Deliberate"/>.</summary>
-    public void Press(Pressable control)
+    /// <param name="isDeliberate">It is so to this key, whatever it is to others.</param>
+    public void Press(Pressable control, bool isDeliberate = false)
     {
         if (control != pressed)
             haste.SomethingCameUp();
         pressed = control;
-        if (control.Deliberate && haste.IsBlind)
+        if ((isDeliberate || control.Deliberate) && haste.IsBlind)
             return;
         haste.TakeAsSeen();
         PressedAt = Time.Unscaled;

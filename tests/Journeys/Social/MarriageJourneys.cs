@@ -21,8 +21,9 @@ public sealed class MarriageJourneys : SocialJourney
         CloseAll();
         Use(Ring);
         Submit("Yara");
-        WaitFor("Engaged!");
-        Choose("OK");
+        Notice("Engaged!");
+        Press(Key.Enter);
+        WaitUntilGone("Engaged!", 1);
         Assert.NotNull(Me.GetEquippedCoupleRing());
 
         TalkTo(Priestess, SunTemple);
@@ -67,7 +68,9 @@ public sealed class MarriageJourneys : SocialJourney
         Pass(60);
         Propose(bram);
         Choose("Accept");
-        Choose("OK");
+        Notice("Engaged!");
+        Press(Key.Space);
+        WaitUntilGone("Engaged!", 1);
         Assert.True(bram.Take<ReplyPropose.Result>().propose_result);
 
         TalkTo(Priestess, SunTemple);

@@ -83,6 +83,23 @@ public sealed class GuideJourneys : FieldJourney
     }
 
     [Fact]
+    public void WhoeverStillPressesSpaceHasNotReadTheWordsThatCameUpMeanwhile()
+    {
+        for (int presses = 0; presses < 8; presses++)
+        {
+            if (presses == 3)
+                Guide.StartTutorial(Bag);
+            Press(Key.Space);
+            Pass(0.3);
+        }
+        Assert.True(Sees("B opens your bag"));
+
+        Pass(1);
+        Press(Key.Space);
+        WaitUntilGone("B opens your bag", 1);
+    }
+
+    [Fact]
     public void AGuideThatOutlastsALostConnectionBringsItsReward()
     {
         Command($"//quest {Skills}");
@@ -273,7 +290,7 @@ public sealed class GuideJourneys : FieldJourney
             if (Guide.currentPattern?.type == QuestPatternType.WAIT_UPGRADE_SKILL_POPUP)
                 Click(Shell.GetPopup<Popup_Skills>()!.dicSkillRects[WideSwing].World.Center);
             if (IsSpeaking)
-                Press(Key.Enter);
+                Press(step % 2 == 0 ? Key.Space : Key.Enter);
             else if (Guide.Object.Find("rtEmphasisTouch") is { ActiveInTree: true } frame)
                 Click(new Vector2(frame.Rect.World.Center.X, frame.Rect.World.Max.Y - FirstRow));
             else

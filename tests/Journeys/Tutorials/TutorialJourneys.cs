@@ -140,6 +140,8 @@ public sealed class TutorialJourneys() : FieldJourney(isSaved: true, hasTutorial
         int potions = Me.CountHeld(Me.potion_1);
 
         Press(Key.E);
+        Pass(0.5);
+        Press(Key.Space);
         Assert.True(Sees("When you are hurt"));
         Press(key);
         Pass(0.5);

@@ -35,6 +35,10 @@ public sealed partial class Panel_Tutorials
     bool HasToWait =>
         MyPlayerUnitManager.GetTUnit() is { dead: true } && target?.GetInParents<Panel_DeadSpawn>() == null;
 
+    /// <summary>Where there is fighting, Space is meant for that, unless the words are about a window.</summary>
+    bool TakesSpace => objLabel.Object.ActiveSelf && (HasScope || !Panel_Dpad_Buttons.IsInDanger) && !Focus.IsTyping
+        && (Focus.Modal is not { Object: var window } || window == objLabel.Object);
+
     static float RealZoom => GameSettingsWithPlayer.Get()?.realZoom ?? 1;
 
     /// <summary>
@@ -86,6 +90,8 @@ public sealed partial class Panel_Tutorials
             RefreshTutorial();
         if (asked != null && Input.Current.TakePress(Key.Enter))
             OnLabel();
+        else if (TakesSpace && Input.Current.TakePress(Key.Space))
+            Focus.Current.Press(btLabel, isDeliberate: true);
     }
 
     void StopEmphasis() => _emphasisChaseTargetID = CoroutineManager.Stop(_emphasisChaseTargetID);

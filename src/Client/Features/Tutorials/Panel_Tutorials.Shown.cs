@@ -10,6 +10,7 @@ public sealed partial class Panel_Tutorials
 
     readonly Box objLabel = null!;
     readonly Label txtLabel = null!;
+    readonly Button btLabel = null!;
     readonly SceneObject trObjects = null!;
     readonly Template cellImage = null!;
 

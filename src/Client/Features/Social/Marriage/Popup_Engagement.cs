@@ -5,6 +5,7 @@ public sealed class Popup_Engagement : UIPopup
 {
     readonly Label txtProposerName = null!, txtAssenterName = null!;
     readonly CharacterFigure imgPreviewProposer = null!, imgPreviewTarget = null!;
+    readonly bool interruptsTyping = Focus.IsTyping;
 
     public override PopupKind Kind => PopupKind.Unsolicited;
 
@@ -20,5 +21,12 @@ public sealed class Popup_Engagement : UIPopup
             return;
         imgPreviewProposer.Show(marriage.propose_type == ProposeType.PROPOSE ? me : partner);
         imgPreviewTarget.Show(marriage.propose_type == ProposeType.BE_PROPOSED ? me : partner);
+    }
+
+    // The key that has proposed or accepted closes the news too.
+    protected override void OnFrame()
+    {
+        if (!interruptsTyping)
+            TalkKeys.Run(this, [], OnOK);
     }
 }

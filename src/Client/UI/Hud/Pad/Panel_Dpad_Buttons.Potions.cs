@@ -7,7 +7,7 @@ public sealed partial class Panel_Dpad_Buttons
 {
     public readonly PotionButton potionHP = null!, potionMP = null!;
 
-    static bool IsInDanger => Room.Get() is { } room && room.ResMap?.ContainsTag(ResourceTag.SAFETY_AREA) != true;
+    public static bool IsInDanger => Room.Get() is { } room && room.ResMap?.ContainsTag(ResourceTag.SAFETY_AREA) != true;
 
     public void RefreshHPPotion(bool showPotionInfo) => potionHP.Refresh(showPotionInfo);
 
