@@ -5,7 +5,7 @@ namespace Orvane.Tests;
 /// <summary>Whoever taps on at one place, or presses one key again and again, has not read what comes up meanwhile.</summary>
 public sealed class TapJourneys : ScreenJourney
 {
-    const int WarriorTrainer = 221;
+    const int WarriorTrainer = 221, Elder = 204, Roof = 1;
 
     static int JobNow => Me.gs_tplayer!.@public!.job;
 
@@ -39,6 +39,26 @@ public sealed class TapJourneys : ScreenJourney
         GoOn(key, pause, times: 4);
 
         Assert.Equal((false, Job.NOVICE), (Sees("Become a warrior?"), JobNow));
+    }
+
+    [Theory]
+    [InlineData(false, null)]
+    [InlineData(true, null)]
+    [InlineData(false, Key.Enter)]
+    [InlineData(false, Key.Space)]
+    public void WhoeverHurriesThroughAQuestsWordsDeclinesNothingAndTakesItAtOnce(bool isUpright, Key? key)
+    {
+        Address(Elder, isUpright);
+        WaitFor("What is the news?");
+        Click("A Roof for the Night");
+        GoOn(key, 0.2, times: 6);
+
+        if (key == null)
+        {
+            Click(WaitFor("I will do it", 0).At);
+            GoOn(key, 0.2, times: 2);
+        }
+        WaitUntil(static () => Me.quest.IsDoingQuest(Roof), 1);
     }
 
     /// <summary>The last button of each way is tapped on, there where something that costs comes up under it.</summary>
