@@ -8,7 +8,6 @@ public sealed class Focus
     /// <summary>To the arrows, a step to the side counts this many times as far as one ahead.</summary>
     const float SidewaysCost = 3;
 
-    readonly Haste haste = new();
     Key lastKey;
 
     /// <summary>What the last key press was for, while it stays in sight.</summary>
@@ -36,6 +35,8 @@ public sealed class Focus
 
     /// <summary>The focus came by the keyboard, and so shows its ring and answers to Enter, Space and the arrows.</summary>
     public bool IsVisible { get; private set; }
+
+    internal Haste Haste { get; } = new();
 
     /// <summary>When a key last set a control off. Whoever then uses the pointer does not just press on with it.</summary>
     internal double PressedAt { get; private set; } = double.NegativeInfinity;
@@ -105,7 +106,7 @@ public sealed class Focus
         bool isDown = happened.Kind == InputKind.KeyDown;
         if (isDown && !happened.IsRepeat)
         {
-            haste.Press(isAgain: happened.Key == lastKey);
+            Haste.Press(isAgain: happened.Key == lastKey);
             lastKey = happened.Key;
         }
         if (happened.Kind is InputKind.Text or InputKind.Composition)
@@ -146,11 +147,11 @@ public sealed class Focus
     public void Press(Pressable control, bool isDeliberate = false)
     {
         if (control != pressed)
-            haste.SomethingCameUp();
+            Haste.SomethingCameUp();
         pressed = control;
-        if ((isDeliberate || control.Deliberate) && haste.IsBlind)
+        if ((isDeliberate || control.Deliberate) && Haste.IsBlind)
             return;
-        haste.TakeAsSeen();
+        Haste.TakeAsSeen();
         PressedAt = Time.Unscaled;
         control.Press();
     }

@@ -14,15 +14,18 @@ sealed class Haste
     /// <summary>When somebody began to press in the present rhythm.</summary>
     double runBeganAt;
 
+    bool wasInSight;
+
     /// <summary>It came up only a moment ago.</summary>
-    public bool IsUnseen => Age < Unsolicited.SecondsToNotice;
+    public bool IsUnseen => !wasInSight && Age < Unsolicited.SecondsToNotice;
 
     /// <summary>The presses go on as they did before it came up.</summary>
     public bool IsBlind => runBeganAt < cameUpAt && Age < LongestBlindness;
 
     double Age => Time.Unscaled - cameUpAt;
 
-    public void SomethingCameUp() => cameUpAt = Time.Unscaled;
+    /// <param name="wasInSight">It could be looked at for a while before anything could be pressed.</param>
+    public void SomethingCameUp(bool wasInSight = false) => (cameUpAt, this.wasInSight) = (Time.Unscaled, wasInSight);
 
     /// <summary>From now on it is what the presses are for.</summary>
     public void TakeAsSeen() => cameUpAt = double.NegativeInfinity;

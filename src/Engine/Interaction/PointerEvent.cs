@@ -73,7 +73,7 @@ public sealed class PointerEvent
     internal bool AimAt(SceneObject? target, Backdrop? beside)
     {
         var former = Aim;
-        if (beside is not { Passing: true })
+        if ((beside ?? target?.GetInParents<Backdrop>()) is not { Passing: true })
             Aim = Nearest<IPointerClickHandler>(target) ?? beside?.Object;
         return Aim != former;
     }

@@ -40,6 +40,16 @@ public sealed class Pointers
         return false;
     }
 
+    /// <summary>
+    /// A show has told what the last press led to. Whoever merely presses on, at that place or that key, has not read it.
+    /// </summary>
+    public static void DistrustHaste()
+    {
+        foreach (var pointer in Stage.Local<Pointers>().pointers.Values)
+            pointer.Haste.SomethingCameUp(wasInSight: true);
+        Focus.Current.Haste.SomethingCameUp(wasInSight: true);
+    }
+
     /// <summary>All that would stop a pointer at this place, the topmost first.</summary>
     public static List<SceneObject> AllAt(Vector2 pixel)
     {

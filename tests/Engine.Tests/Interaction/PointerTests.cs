@@ -78,6 +78,7 @@ public sealed class PointerTests : ScreenTest
     [InlineData("<Panel name='show' skin='card' />", 0.7, 0)]
     [InlineData("<Box name='show' at='top' veil='none' />", 0.45, 0)]
     [InlineData("<Box name='show' at='top' veil='none' Backdrop.passing='true' />", 0.2, 2)]
+    [InlineData("<Box name='show' at='fill' veil='none' Backdrop.passing='true'><Panel skin='card' at='fill' /></Box>", 0.2, 2)]
     public void TapsThatSkipAShowDecideNothingAfterIt(string show, double rhythm, int expected)
     {
         BuildPayUnder(show);

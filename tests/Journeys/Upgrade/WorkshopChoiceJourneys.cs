@@ -70,9 +70,14 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
         Mark(Spare);
         Received.Clear();
         if (isKey)
-            BeginByKey();
+        {
+            TabTo(Workshop.btnUpgrade);
+            Press(Key.Enter);
+        }
         else
+        {
             Begin();
+        }
         Pass(1);
         Assert.False(Sees("Choose"));
         Assert.Equal(Spare, Workshop.equipItems.selectID);
@@ -192,15 +197,5 @@ public sealed class WorkshopChoiceJourneys : WorkshopJourney
     {
         Frames(2);
         Click(Workshop.equipItems.GetCellByID(itemID)!.Rect.World.Center);
-    }
-
-    void BeginByKey()
-    {
-        WaitUntil(() =>
-        {
-            Press(Key.Tab);
-            return Focus.Current.Holder == Workshop.btnUpgrade;
-        });
-        Press(Key.Enter);
     }
 }

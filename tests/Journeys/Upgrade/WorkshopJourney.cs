@@ -55,5 +55,11 @@ public abstract class WorkshopJourney : FieldJourney
     protected void Begin() =>
         Click(Workshop.Object.GetAllInChildren<CostButton>().Single(button => button.IsActive).Rect.World.Center);
 
+    protected void TabTo(Control control) => WaitUntil(() =>
+    {
+        Press(Key.Tab);
+        return Focus.Current.Holder == control;
+    });
+
     protected void ClickAnywhere() => Click(new Vector2(20, 20));
 }

@@ -93,24 +93,37 @@ public sealed class WorkshopJourneys : WorkshopJourney
     }
 
     [Theory]
-    [InlineData(0.2)]
-    [InlineData(0.6)]
-    public void WhoeverTapsOnThroughAShowRollsOnce(double pause)
+    [InlineData(0.2, false, 1)]
+    [InlineData(0.6, false, 1)]
+    [InlineData(0.3, true, 1)]
+    [InlineData(1.2, false, 3)]
+    [InlineData(1.2, true, 3)]
+    public void WhoeverPressesOnRollsAgainOnlyOnceTheBonusesCouldBeRead(double pause, bool isKey, int rolls)
     {
         long id = EditWeapon(_ => { });
         OpenWorkshop("Enchant");
         Apply(id);
         Pass(1);
+        if (isKey)
+            TabTo(Workshop.btnEnchant);
         for (double time = 0; time < 2.5; time += pause)
         {
-            Begin();
+            PressOn();
             Pass(pause);
         }
-        Assert.Single(Received.OfType<EnchantItem>());
+        Assert.Equal(rolls, Received.OfType<EnchantItem>().Count());
 
         Pass(1);
-        Begin();
-        Assert.Equal(2, Received.OfType<EnchantItem>().Count());
+        PressOn();
+        Assert.Equal(rolls + 1, Received.OfType<EnchantItem>().Count());
+
+        void PressOn()
+        {
+            if (isKey)
+                Press(Key.Enter);
+            else
+                Begin();
+        }
     }
 
     [Theory]

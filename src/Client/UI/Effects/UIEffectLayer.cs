@@ -13,5 +13,13 @@ public sealed class UIEffectLayer : Component
     public bool IsBlocking => blocker is { IsActive: true, Solid: true } || trigger.IsActive;
 
     // What the pointer cannot reach, the keyboard must not reach either; but whoever types goes on.
-    protected override void OnLateFrame() => Get<Backdrop>()!.Enabled = IsBlocking && !Focus.IsTyping;
+    protected override void OnLateFrame()
+    {
+        var veil = Get<Backdrop>()!;
+        if (veil is { Enabled: true, Passing: true } && !IsBlocking)
+            Pointers.DistrustHaste();
+        veil.Enabled = IsBlocking && !Focus.IsTyping;
+        // The show plays on a screen that stays in sight, and so does the button that began it.
+        veil.Passing = blocker.Alpha == 0 && !trigger.IsActive;
+    }
 }

@@ -109,7 +109,7 @@ public abstract partial class Result_Base : Component, EventListener
         effects.SetTrigger(false, alignment: TOP);
         effects.SetButton(false, alignment: TOP);
         effects.DestroyEffectAll();
-        effects.PlayBlocker(VeilColor, IsVeiled ? 0.5f : 0, 0, VeilSeconds, HideVeil, TOP);
+        effects.PlayBlocker(VeilColor, IsVeiled ? 0.5f : 0, 0, IsVeiled ? VeilSeconds : 0, HideVeil, TOP);
         IsVeiled = false;
 
         void HideVeil()
