@@ -51,6 +51,31 @@ public sealed class BagJourneys() : FieldJourney(isSaved: true)
     }
 
     [Fact]
+    public void ADoubleTapInATooltipWearsNothingMore()
+    {
+        EnterWorld("Ann", Carrying(Buckler, StrawHat));
+        TurnWindow();
+        Press(Key.B);
+        Pass(0.5);
+        Click("Armour");
+        Frames(2);
+        Click(Bag.GetCellByID(Held(Buckler).id)!.Rect.World.Center);
+        Pass(0.5);
+        var wear = WaitFor("Wear").At;
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Click(wear);
+            Pass(0.15);
+        }
+        Pass(1);
+        Assert.True(Me.IsEquipped(Held(Buckler).id) && Sees("Wear best"));
+        Assert.False(Me.IsEquipped(Held(StrawHat).id));
+
+        Click(wear);
+        WaitUntil(() => Me.IsEquipped(Held(StrawHat).id));
+    }
+
+    [Fact]
     public void AVeteransArrowsAreRightAndATapTakesALockOff()
     {
         EnterWorld("Ann");
