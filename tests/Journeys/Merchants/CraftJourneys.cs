@@ -45,8 +45,8 @@ public sealed class CraftJourneys : CounterJourney
         Address(Smith);
         Click("Let me use your work table");
         Confirm("00:05:00", "Make");
-        WaitFor("You do not have enough materials.");
-        WaitUntilGone("You do not have enough materials.");
+        WaitFor("First pick the equipment to use up.");
+        WaitUntilGone("First pick the equipment to use up.");
 
         Click("Pick");
         Pass(0.5);

@@ -77,16 +77,19 @@ public sealed partial class Popup_Craft
     public void OnStartCraft()
     {
         PlayClick();
-        if (Shell.HandleCommonStatus(CheckStart()))
+        if (!Shell.HandleCommonStatus(CheckStart()))
+            return;
+        if (SelectedMaterials.Exists(IsUnpicked))
+            Shell.ShowRefusal("Popup_Craft_PickFirst".L());
+        else
             Shell.ShowPopup<Popup_CraftStart>().Initialize(this);
     }
 
-    static bool IsMissingEquipment(TCraftMaterial chosen) =>
+    static bool IsUnpicked(TCraftMaterial chosen) =>
         ResourceItem.Get(chosen.item_data_id) is { } kind && ItemRule.IsEquipment(kind) && PieceOf(chosen) == null;
 
     int CheckStart() =>
-        ResCraft is not { } recipe || _availableCount < 1 || SelectedMaterials.Exists(IsMissingEquipment)
-            ? StatusCode.NOT_ENOUGH_MATERIAL
+        ResCraft is not { } recipe || _availableCount < 1 ? StatusCode.NOT_ENOUGH_MATERIAL
         : CraftCount > _maximumCount ? StatusCode.BAD_REQUEST
         : recipe.payment.GetMyCount() < Price ? recipe.payment.Shortage
         : StatusCode.SUCCESS;
