@@ -12,7 +12,7 @@ public static partial class ItemRule
     {
         if (item == null || item.GetData() is not { } data)
             return "";
-        return item.created_at < 1 || CanRegisterForExchange(item) ? data.name : data.name + "ItemName_Trade_UnAble".L();
+        return item.created_at < 1 || CanRegisterForExchange(item) ? data.name : $"{data.name} {"ItemName_Trade_UnAble".L()}";
     }
 
     public static string GetItemTypeStr(ResourceItem item) => TypeKey(item).L();

@@ -30,7 +30,7 @@ public sealed class DataExtensionTests : StoreTest
     [Theory]
     [InlineData(1, 0, false, false, "[Rare]Sword")]
     [InlineData(1, 5, true, false, "[Rare]Sword")]
-    [InlineData(1, 5, false, true, "[Rare]Sword*")]
+    [InlineData(1, 5, false, true, "[Rare]Sword *")]
     [InlineData(2, 5, false, true, "[Plain]Herb")]
     [InlineData(3, 5, true, true, "")]
     public void AnOwnedItemsNameShowsWhetherItCanBeTraded(int id, long created, bool isSealed, bool tradable, string expected)
