@@ -94,6 +94,27 @@ public sealed class ControlJourneys() : FieldJourney(isSaved: true)
         Assert.Equal((3, LargePotion), (Me.GetTSkillByDataID(Cleave)!.priority, Me.potion_1));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANoviceTakesPotionsOutOfTheirSlotsButNoSkill(bool isUpright)
+    {
+        EnterWorld(mapID: Meadow);
+        int skill = Panel_Items_QuickSlots.GetByIndex(0)!.skill_data_id;
+        long potion = Me.GetBagItems(ItemIDs.GAME_BAG).First(item => item.data_id == SmallPotion).id;
+        Me.SetQuickSlot(5, new() { item_id = potion });
+        if (isUpright)
+            TurnWindow();
+        var slots = Shell.ShowPopup<Popup_Skills>().rtSlots.Object.Get<Panel_Edit_QuickSlots>()!.slotObjects;
+        Pass(1);
+        var cross = slots[5].Object.Find("cancel")!.Rect.World.Center - slots[5].Rect.World.Center;
+
+        foreach (int index in (int[])[0, 5])
+            Click(slots[index].Rect.World.Center + cross);
+
+        Assert.Equal((true, false), (Me.IsSkillInQuickSlot(skill), Me.IsItemInQuickSlot(potion)));
+    }
+
     [Fact]
     public void ANewRankTakesOverThePriorityOfTheOneBefore()
     {

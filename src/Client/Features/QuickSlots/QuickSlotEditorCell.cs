@@ -32,7 +32,9 @@ public sealed class QuickSlotEditorCell : Component
     {
         ShowContent(slot);
         button.SetActive(false);
-        cancel.SetActive(!slot.IsEmpty());
+        // The skill book of a novice lists nothing, and so could not bring the skill back.
+        bool isOnlyHere = slot.skill_data_id > 0 && MyPlayer.Get()?.GetJob() == Job.NOVICE;
+        cancel.SetActive(!slot.IsEmpty() && !isOnlyHere);
         glow.SetActive(false);
         disable.SetActive(false);
         select.SetActive(isSelected);
