@@ -228,6 +228,59 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
             [.. Panel_Quests.Get()!.Object.GetAllInChildren<Panel_Quests_Cell>().Take(3).Select(row => (int)row.resQuest!.id)];
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADoubleClickFollowsTheQuestThatWasMeantAndItStaysInSight(bool isUpright)
+    {
+        EnterAt(6, Handle);
+        Command($"//quest {Sock}");
+        Pass(2);
+        if (isUpright)
+        {
+            TurnWindow();
+            WheelDown();
+            WheelDown();
+        }
+        var row = Within<Panel_Quests>(NameOf(Handle))!.Value;
+        Click(row);
+        Click(row);
+        AssertFollowed();
+        TurnWindow();
+        AssertFollowed();
+        TurnWindow();
+        AssertFollowed();
+
+        void AssertFollowed()
+        {
+            Pass(0.5);
+            Assert.Equal(Handle, NavigationManager.Get().GetTargetQuest()?.data_id);
+            Assert.NotNull(Within<Panel_Quests>(NameOf(Handle)));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWheelBringsEachRowOfTheTrackerWhollyIntoView(bool isUpright)
+    {
+        EnterAt(AfterStory, Board);
+        if (isUpright)
+            TurnWindow();
+        var rows = Panel_Quests.Get()!.Object.GetAllInChildren<Panel_Quests_Cell>();
+        HashSet<Panel_Quests_Cell> read = [];
+        for (int turn = 0; turn <= rows.Count; turn++, WheelDown())
+            read.UnionWith(rows.Where(IsWhole));
+        Assert.Equal(rows, read.OrderBy(rows.IndexOf));
+
+        static bool IsWhole(Panel_Quests_Cell row)
+        {
+            var page = row.Object.GetInParents<ScrollView>()!.Rect.World.Grow(Vector2.One);
+            return page.Contains(row.Rect.World.Min) && page.Contains(row.Rect.World.Max)
+                && Panel_Quests.Get()!.Rect.World.Contains(page.Center);
+        }
+    }
+
     [Fact]
     public void AHuntGoesOnWithItsNextPreyByItself()
     {
@@ -250,6 +303,12 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
         WaitUntil(() => Shell.GetOpenPopupByType(screen) != null
             || (Panel_Items_Bag_2.Get() is { isOpen: true } && screen == nameof(Panel_Items_Bag_2)));
         Assert.False(IsFollowingQuest);
+    }
+
+    void WheelDown()
+    {
+        Wheel(Panel_Quests.Get()!.Rect.World.Center, -1);
+        Pass(1);
     }
 
     void OpenErrands()

@@ -12,7 +12,16 @@ public class Button : Pressable
     /// <summary>In a modal screen, Enter presses it while the keyboard is nowhere else.</summary>
     public bool Default { get; set; }
 
+    /// <summary>Of several quick clicks at one place only the first counts. For what moves, or takes back, when it is clicked.</summary>
+    public bool FirstClickOnly { get; set; }
+
     protected override SkinState OwnState => Chosen ? SkinState.On : SkinState.Normal;
+
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        if (!FirstClickOnly || pointer.ClickCount == 1)
+            base.OnPointerClick(pointer);
+    }
 
     protected override void OnPressed() => Click?.Invoke();
 }

@@ -200,6 +200,15 @@ public sealed class Panel_Quests : EventBehaviour
         }
     }
 
+    // A place where a page rests in one form may lie between two rows in the other.
+    [OnEvent(SCREEN_ORIENTATION_CHANGED)]
+    void RevealFollowed()
+    {
+        pages.ForEach(static page => page.Get<ScrollView>()!.ScrollToTop());
+        if (_tempTargetTQuest != null)
+            ChangePageByQuestID(_tempTargetTQuest.data_id);
+    }
+
     [OnEvent(MY_PLAYER_UPDATED)]
     void FollowPlayer(GameEvent e)
     {
