@@ -186,6 +186,8 @@ public sealed class ErrandJourneys() : TrackerJourney(hasMonsters: false)
     {
         EnterAt(3, Stew);
         OpenErrands();
+        Assert.Single(ScreenReader.Read(Stage), static seen => seen.Text.Contains("0/4")
+            && seen.Object.GetInParents<Popup_Quests>() != null);
         ClickIn<Popup_Quests>("Hide");
         Assert.Null(Within<Panel_Quests>(NameOf(Stew)));
         Restart();

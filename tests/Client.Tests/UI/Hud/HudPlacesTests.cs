@@ -163,6 +163,21 @@ public sealed class HudPlacesTests : ScreenTest
         }
     }
 
+    [Fact]
+    public void UprightTheTrackerCutsNoCountOff()
+    {
+        EnterUpright();
+        var row = Panel_Quests.Get()!.CellFirst;
+        foreach (var quest in ResourceManager.Get().allQuests)
+        {
+            MyPlayer.Get()!.SetQuestDic([new() { data_id = (int)quest.id, state = QuestState.DOING }]);
+            row.Initialize(quest);
+            Frames(1);
+            var cut = row.Object.GetAllInChildren<Label>().Where(static line => line is { IsActive: true, IsCut: true });
+            Assert.DoesNotContain(cut, static line => line.Text.IndexOf('/') > "1000".Length);
+        }
+    }
+
     [Theory]
     [InlineData("Hud")]
     [InlineData("HudParty")]

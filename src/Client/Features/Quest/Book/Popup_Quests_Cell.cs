@@ -145,7 +145,7 @@ public sealed class Popup_Quests_Cell : Component
         row.Get<Gauge>("Gauge")!.Value = share;
 
         // Most objectives count in their own words.
-        row.Get<Label>("ProgressText")!.ShowUnlessEmpty(detail.EndsWith(progress, StringComparison.Ordinal) ? "" : progress);
+        row.Get<Label>("ProgressText")!.ShowUnlessEmpty(detail.Split(' ').Contains(progress) ? "" : progress);
     }
 
     void JoinQuick()
