@@ -30,6 +30,23 @@ public sealed class TeleportJourneys : WalkJourney
         Assert.False(Goal.IsActive);
     }
 
+    [Fact]
+    public void WhoArrivesBeforeAnsweringIsNotAskedForATicketAnyMore()
+    {
+        EnterWorld();
+        Command($"//item {ItemIDs.TELEPORT_TICKET}");
+        NavigationManager.Get().StartNavigationToMap(Meadow, StartType.MAP, null, null, false);
+        NavigationManager.Get().CalculateAutoMovingDistance(Meadow, -1);
+        WaitUntil(() => Sees("Greenreach") && Goal.IsActive);
+
+        Click(Scene.Object.Find("objTeleport")!.Rect.World.Center);
+        WaitFor("Use a Wayfarer's Ticket");
+        WaitForField();
+
+        Pass(1);
+        Assert.False(Sees("Use a Wayfarer's Ticket"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -1,3 +1,4 @@
+using System.Collections;
 using static Orvane.GameEventType;
 
 namespace Orvane;
@@ -48,6 +49,8 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
     {
         Shell.PlayClick();
         MyPlayer.Get()?.quest.JoinRoomByTargetQuest(Refresh);
+        if (Shell.popups is [Popup_Alert question, ..])
+            question.StartRoutine(WithdrawOnArrival(question));
     }
 
     protected override void OnFrame()
@@ -55,6 +58,14 @@ public sealed class Panel_AutoMovingQuest : EventBehaviour
         txtDoing.Text = Dots[(int)(Time.Unscaled / SecondsPerDot % Dots.Length)];
         if (Navigation.GetLeftDistanceToTarget() != shownDistance)
             ShowDistance();
+    }
+
+    // The walk goes on while the player is asked.
+    IEnumerator WithdrawOnArrival(Popup_Alert question)
+    {
+        while (CheckCanTeleport())
+            yield return Wait.Frame;
+        question.Hide();
     }
 
     void ShowDistance()
