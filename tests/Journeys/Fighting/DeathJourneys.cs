@@ -55,6 +55,22 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
         WaitFor("Temple of the Sun", 20);
     }
 
+    [Theory]
+    [InlineData("[bag]", true)]
+    [InlineData("[menu]", true)]
+    [InlineData("[more] > [chat]", true)]
+    [InlineData("[more] > [chat] > Say something", false)]
+    public void UprightOnlyALineThatIsBeingTypedStaysOverTheWaysBack(string opened, bool areInSight)
+    {
+        EnterWorld(mapID: Meadow);
+        TurnWindow();
+        Array.ForEach(opened.Split(" > "), Click);
+        Command("//hurt");
+        Click("Wake elsewhere");
+        Pass(1);
+        Assert.Equal(areInSight, Sees("Wake at the inn"));
+    }
+
     [Fact]
     public void WhoQuitsDeadIsOfferedTheWayOnAtTheNextLogin()
     {

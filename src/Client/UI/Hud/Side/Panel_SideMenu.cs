@@ -129,5 +129,11 @@ public sealed partial class Panel_SideMenu : EventBehaviour
             panel.Show_InstantDungeon(death, secondsLeft);
         else
             panel.Show();
+        if (!panel.Object.ActiveSelf)
+            return;
+        // These would lie over it. Nobody is stopped typing.
+        Scene_Game.Get()!.CloseHudWindows();
+        if (Popup_Chats.Get() is { HoldsTypedLine: false } chat)
+            chat.Hide();
     }
 }
