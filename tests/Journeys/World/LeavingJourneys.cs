@@ -48,6 +48,28 @@ public class LeavingJourneys : FieldJourney
     }
 
     [Fact]
+    public void EscapeClosesTheSmallMenusOfTheHudFirst()
+    {
+        TurnWindow();
+        Pass(1);
+        (Vector2 Opener, string Choice)[] menus =
+        [
+            (Panel_Party.Get()!.toggle_quickJoin.Rect.World.Center, "Find a party"),
+            (Scene.panelDpadButtons.potionHP.btnOpenPotion.Rect.World.Center, "Small Healing Potion"),
+            (WaitFor("[more]").At, "[megaphone]"),
+        ];
+        foreach (var (opener, choice) in menus)
+        {
+            Click(opener);
+            WaitFor(choice);
+            Press(Key.Escape);
+            Assert.False(Sees(choice) || Sees("Leave the world"));
+        }
+        Press(Key.Escape);
+        WaitFor("Leave the world");
+    }
+
+    [Fact]
     public void NewsOfACastleEndWithTheSessionThatWantedThem()
     {
         Shell.StartReserveUpdateCastle(1);

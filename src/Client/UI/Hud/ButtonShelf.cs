@@ -39,10 +39,14 @@ public sealed class ButtonShelf : Component, IPressListener
     }
 
     /// <summary>A choice closes the rest.</summary>
-    public void OnPressing()
+    public void OnPressing() => wasOpen = Fold();
+
+    /// <returns>Whether the rest was open.</returns>
+    public bool Fold()
     {
-        wasOpen = rest.ActiveSelf;
+        bool isOpen = rest.ActiveSelf;
         rest.SetActive(false);
+        return isOpen;
     }
 
     protected override void OnFrame()

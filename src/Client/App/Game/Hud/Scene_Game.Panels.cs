@@ -65,7 +65,8 @@ public sealed partial class Scene_Game
     }
 
     /// <summary>The back key takes back one step of furnishing, or closes one of the HUD's windows, in this order.</summary>
-    bool CloseHudPanel() => TakeFurnishingBack() || GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag();
+    bool CloseHudPanel() => TakeFurnishingBack() || GiveUpAiming() || CloseMainMenu() || CloseChat() || CloseBag()
+        || CloseSmallMenu();
 
     bool TakeFurnishingBack()
     {
@@ -93,6 +94,18 @@ public sealed partial class Scene_Game
     {
         bool wasOpen = panelItemsBag.isOpen;
         panelItemsBag.Show(false);
+        return wasOpen;
+    }
+
+    /// <summary>The party's, a potion's list, or what waits behind "more".</summary>
+    bool CloseSmallMenu()
+    {
+        var party = Panel_Party.Get()!.toggle_quickJoin;
+        bool wasOpen = party.On || panelDpadButtons.potionHP.IsListOpen || panelDpadButtons.potionMP.IsListOpen;
+        party.On = false;
+        panelDpadButtons.HideAllPotionList();
+        foreach (var shelf in rtCanvas.Object.GetAllInChildren<ButtonShelf>())
+            wasOpen |= shelf.Fold();
         return wasOpen;
     }
 }
