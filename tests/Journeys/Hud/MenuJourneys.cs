@@ -37,6 +37,29 @@ public class MenuJourneys : FieldJourney
     }
 
     [Fact]
+    public void AnOffersKeyWorksOverAWindowButNotUnderADialogOrWhileTyping()
+    {
+        EnterQuietWorld();
+        Command("//level 10");
+        Command("//job warrior");
+        Press(Key.C);
+        Command("//item 10021");
+        Notice("Put it on");
+
+        var dialog = Shell.ShowAlert(Popup_Alert.Type.OK, "Wait.");
+        Press(Key.Y);
+        dialog.Hide();
+        var line = Template.Of("""<InputField at="center" />""").Create<InputField>(Scene.rtCanvas.Object);
+        line.TakeFocus();
+        Press(Key.Y);
+        line.SetActive(false);
+        Assert.True(Sees("Put it on"));
+
+        Press(Key.Y);
+        WaitUntilGone("Put it on");
+    }
+
+    [Fact]
     public void ALockedEntrySaysWhyAndOpensWithLevelAndJob()
     {
         EnterQuietWorld();
