@@ -198,6 +198,41 @@ public sealed class FriendJourneys : SocialJourney
         WaitUntil(() => ChatBlocking.IsBlocked(IdOf("Corwin")));
     }
 
+    [Fact]
+    public void QuickTapsOnAPersonAskThemForNothing()
+    {
+        Arrive();
+        TurnWindow();
+        Press(Key.N);
+        Pass(1);
+        var rows = Stage.FindAll<Popup_NearPlayers_Cell>().Where(static row => row.IsActive)
+            .Select(static row => row.Object.GetInChildren<Button>()!.Rect.World).ToList();
+        CloseAll();
+        foreach (var (row, across) in rows.SelectMany(static row => new[] { (row, 0.5f), (row, 0.85f) }))
+        {
+            Press(Key.N);
+            Pass(1);
+            for (int taps = 0; taps < 3; taps++)
+            {
+                Click(row.Min + row.Size * new Vector2(across, 0.8f));
+                Pass(0.15);
+            }
+            Assert.DoesNotContain(Received, static sent => sent is RequestFriend or FollowFriend or InviteParty or LikePlayer);
+            CloseAll();
+        }
+
+        // Without room beside the pointer, their menu comes up under it.
+        var corner = new Vector2(Window.Size.X - 40, 300);
+        Click(corner);
+        Popup_PlayerMenu.ShowForChat(IdOf("Corwin"), "Corwin", 0);
+        Pass(0.15);
+        Click(corner);
+        Assert.NotNull(Shell.GetPopup<Popup_PlayerMenu>());
+        Pass(1);
+        Click(corner);
+        Assert.Null(Shell.GetPopup<Popup_PlayerMenu>());
+    }
+
     static uint[] FaceIn(Component screen) =>
         screen.Object.GetAllInChildren<PlayerBust>().First(static bust => bust.IsActive).Texture!.Pixels;
 
