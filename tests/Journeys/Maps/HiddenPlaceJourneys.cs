@@ -71,7 +71,7 @@ public sealed class HiddenPlaceJourneys() : WalkJourney(hasMonsters: true, hasBo
         Click("New");
         Click("I will do it");
         Click("Go on");
-        WaitFor("Coil 0/5");
+        WaitFor("0/5 Coil");
         WaitUntil(() => !Scene.IsActivePanelNPCSayQuest(), 15);
         Command($"//go {Doors} 16 13");
         HoldUntil(Key.Up, () => Server.MapOf("Ann") == Room13);
