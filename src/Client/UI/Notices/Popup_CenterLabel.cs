@@ -34,7 +34,8 @@ public class Popup_CenterLabel : UIPopup
 
         StopMoving();
         _faded = false;
-        // The pool has put it back to where the template has it. The layout has to see that before it is moved again.
+        // The pool has put it back to where the template has it. The layout has to see that before it is moved again, and only then
+        // knows its height.
         Object.Box.Margin = Object.Box.Margin with { Top = 0 };
         isBackInPlace = true;
         var (start, arrived, end) = Heights;
@@ -60,10 +61,11 @@ public class Popup_CenterLabel : UIPopup
     /// <returns>How far down it reaches at its lowest.</returns>
     public float StandAt(float top)
     {
-        float middle = top + contentsRT.Height / 2;
-        if (!isBackInPlace)
-            Object.Box.Margin = Object.Box.Margin with { Top = middle };
+        if (isBackInPlace)
+            Object.LayOutNow();
         isBackInPlace = false;
+        float middle = top + contentsRT.Height / 2;
+        Object.Box.Margin = Object.Box.Margin with { Top = middle };
         return middle - Heights.Arrived + contentsRT.Height / 2;
     }
 

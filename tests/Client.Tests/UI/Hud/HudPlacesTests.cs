@@ -83,6 +83,22 @@ public sealed class HudPlacesTests : ScreenTest
             [.. ScreenReader.Read(Stage).Where(seen => seen.Object.IsWithin(tracker.Object)).Select(static seen => seen.Text)];
     }
 
+    [Fact]
+    public void UprightTheTrackerDoesNotFlashWhenAShortLineFollowsALongerOne()
+    {
+        EnterUpright();
+        Shell.ShowCenterLabelMapInfo(ResourceManager.Get().allMaps.First(static map => map.properMinLevel > 0));
+        Pass(4);
+        Shell.ShowToast("News");
+        Pass(1);
+        Shell.ShowRefusal("No.");
+        for (int frame = 0; frame < 4; frame++)
+        {
+            Frames(1);
+            Assert.Contains(ScreenReader.Read(Stage), static seen => seen.Object.IsWithin(Panel_SideSummaryInfo.Get()!.Object));
+        }
+    }
+
     [Theory]
     [InlineData("bag")]
     [InlineData("menu")]
