@@ -180,12 +180,21 @@ public sealed class PointerTests : ScreenTest
         Assert.Equal(1, clicks);
     }
 
-    [Fact]
-    public void TheSecondHalfOfADoubleClickDoesNotCloseWhatTheFirstOneOpened()
+    [Theory]
+    [InlineData("center")]
+    [InlineData("bottom")]
+    public void TheSecondHalfOfADoubleClickDoesNotCloseWhatTheFirstOneOpened(string place)
     {
-        Build("<Box><Button name='opener' at='bottom' /><Box name='box' look='question' height='100' active='false' /></Box>");
+        Build($"""
+            <Box>
+              <Button name='opener' at='bottom' size='40' />
+              <Box name='box' look='question' height='100' at='{place}' active='false'>
+                <Button name='ok' at='bottom' size='40' endsNotice='true' />
+              </Box>
+            </Box>
+            """);
         Part<Button>("opener").Click = () => Part("box").SetActive(true);
-        Part("box").Get<Backdrop>()!.ClickOutside = () => clicks++;
+        Part<Button>("ok").Click = Part("box").Get<Backdrop>()!.ClickOutside = () => clicks++;
         foreach (int expected in (int[])[0, 0, 1])
         {
             Tap(Middle("opener"));
