@@ -49,14 +49,17 @@ public sealed class TapJourneys : ScreenJourney
     public void WhoeverHurriesThroughAQuestsWordsDeclinesNothingAndTakesItAtOnce(bool isUpright, Key? key)
     {
         Address(Elder, isUpright);
-        WaitFor("What is the news?");
-        Click("A Roof for the Night");
-        GoOn(key, 0.2, times: 6);
-
         if (key == null)
         {
+            WaitFor("What is the news?");
+            Click("A Roof for the Night");
+            GoOn(key, 0.2, times: 6);
             Click(WaitFor("I will do it", 0).At);
             GoOn(key, 0.2, times: 2);
+        }
+        else
+        {
+            GoOn(key, 0.2, times: 10, from: "A new face!");
         }
         WaitUntil(static () => Me.quest.IsDoingQuest(Roof), 1);
     }
@@ -105,9 +108,9 @@ public sealed class TapJourneys : ScreenJourney
     }
 
     /// <summary>With one key, or with taps where "Go on" lies at first.</summary>
-    void GoOn(Key? key, double pause, int times)
+    void GoOn(Key? key, double pause, int times, string from = "Go on")
     {
-        var place = WaitFor("Go on").At;
+        var place = WaitFor(from).At;
         for (int presses = 0; presses < times; presses++)
         {
             if (key is { } pressed)

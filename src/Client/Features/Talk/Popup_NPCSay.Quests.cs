@@ -85,6 +85,8 @@ public sealed partial class Popup_NPCSay
         var (name, style) = Styled(quest.name ?? "");
         var mark = GlobalData.Get().GetQuestStatePanelSprite(state, quest.type == QuestType.MAIN);
         AddCell(name, style, () => ChooseQuest(quest), mark, $"Quest_State_{QuestState.ToString(state)}".L());
+        // It only leads to the quest's words, so haste costs nothing.
+        _selections[^1].Deliberate = false;
     }
 
     void ChooseQuest(ResourceQuest quest)
