@@ -14,18 +14,16 @@ sealed class Haste
     /// <summary>When somebody began to press in the present rhythm.</summary>
     double runBeganAt;
 
-    bool wasInSight;
-
     /// <summary>It came up only a moment ago.</summary>
-    public bool IsUnseen => !wasInSight && Age < Unsolicited.SecondsToNotice;
+    public bool IsUnseen => Age < Unsolicited.SecondsToNotice;
 
     /// <summary>The presses go on as they did before it came up.</summary>
     public bool IsBlind => runBeganAt < cameUpAt && Age < LongestBlindness;
 
     double Age => Time.Unscaled - cameUpAt;
 
-    /// <param name="wasInSight">It could be looked at for a while before anything could be pressed.</param>
-    public void SomethingCameUp(bool wasInSight = false) => (cameUpAt, this.wasInSight) = (Time.Unscaled, wasInSight);
+    /// <param name="secondsAgo">It has been in sight for so long, but could not be pressed.</param>
+    public void SomethingCameUp(double secondsAgo = 0) => cameUpAt = Time.Unscaled - secondsAgo;
 
     /// <summary>From now on it is what the presses are for.</summary>
     public void TakeAsSeen() => cameUpAt = double.NegativeInfinity;

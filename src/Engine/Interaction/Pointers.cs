@@ -40,14 +40,17 @@ public sealed class Pointers
         return false;
     }
 
-    /// <summary>
-    /// A show has told what the last press led to. Whoever merely presses on, at that place or that key, has not read it.
-    /// </summary>
-    public static void DistrustHaste()
+    /// <summary>A show has ended. Whoever merely presses on, at that place or that key, has not read what it led to.</summary>
+    /// <param name="secondsInSight">That could be read for so long before anything could be pressed.</param>
+    public static void DistrustHaste(double secondsInSight)
     {
-        foreach (var pointer in Stage.Local<Pointers>().pointers.Values)
-            pointer.Haste.SomethingCameUp(wasInSight: true);
-        Focus.Current.Haste.SomethingCameUp(wasInSight: true);
+        var all = Stage.Local<Pointers>();
+        foreach (var pointer in all.pointers.Values)
+        {
+            all.LookUnder(pointer);
+            pointer.Haste.SomethingCameUp(secondsInSight);
+        }
+        Focus.Current.Haste.SomethingCameUp(secondsInSight);
     }
 
     /// <summary>All that would stop a pointer at this place, the topmost first.</summary>

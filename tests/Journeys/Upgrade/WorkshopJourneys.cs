@@ -126,6 +126,31 @@ public sealed class WorkshopJourneys : WorkshopJourney
         }
     }
 
+    /// <summary>An upgrade's outcome is closed by the first of the taps.</summary>
+    [Theory]
+    [InlineData("Enchant", 2, 0.8, 0.25)]
+    [InlineData("Raise level", 2, 0.5, 0.4)]
+    [InlineData("Raise level", 1, 0.5, 0.2, 0.2, 0.2)]
+    public void WhoeverLookedCanGoOnAtOnceAfterAShow(string work, int expected, params double[] pauses)
+    {
+        long id = EditWeapon(_ => { });
+        OpenWorkshop(work);
+        Apply(id);
+        Pass(1);
+        Begin();
+        if (work != "Enchant")
+        {
+            Click("Click to strike");
+            WaitFor("Click to go on");
+        }
+        foreach (double pause in pauses)
+        {
+            Pass(pause);
+            Begin();
+        }
+        Assert.Equal(expected, Received.Count(sent => sent is EnchantItem or UpgradeItem));
+    }
+
     [Theory]
     [InlineData("keys")]
     [InlineData("turned")]

@@ -5,6 +5,9 @@ namespace Orvane;
 /// </summary>
 public sealed class UIEffectLayer : Component
 {
+    /// <summary>For so long one can read what a show led to before one can press: under a clear veil, or while a dark one fades.</summary>
+    const double SecondsClear = 0.35, SecondsFading = 0.2;
+
     public readonly Image blocker = null!;
     public readonly SceneObject effects = null!;
     public readonly Button trigger = null!;
@@ -16,9 +19,10 @@ public sealed class UIEffectLayer : Component
     protected override void OnLateFrame()
     {
         var veil = Get<Backdrop>()!;
-        if (veil is { Enabled: true, Passing: true } && !IsBlocking)
-            Pointers.DistrustHaste();
+        bool hasEnded = veil.Enabled && !IsBlocking;
         veil.Enabled = IsBlocking && !Focus.IsTyping;
+        if (hasEnded)
+            Pointers.DistrustHaste(veil.Passing ? SecondsClear : SecondsFading);
         // The show plays on a screen that stays in sight, and so does the button that began it.
         veil.Passing = blocker.Alpha == 0 && !trigger.IsActive;
     }
