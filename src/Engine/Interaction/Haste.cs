@@ -28,6 +28,9 @@ sealed class Haste
     /// <summary>From now on it is what the presses are for.</summary>
     public void TakeAsSeen() => cameUpAt = double.NegativeInfinity;
 
+    /// <summary>Something was decided. Whoever did so may confirm it in the rhythm in which they came to it.</summary>
+    public void EndRhythm() => pause = double.PositiveInfinity;
+
     public void Press(bool isAgain)
     {
         double rhythm = pause < SlowestRhythm ? pause * RhythmBreak : 0;

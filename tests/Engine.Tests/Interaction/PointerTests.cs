@@ -120,6 +120,26 @@ public sealed class PointerTests : ScreenTest
         }
     }
 
+    [Theory]
+    [InlineData(0.3, 0)]
+    [InlineData(0.5, 1)]
+    public void WhatADecisionAsksIsAnsweredInTheSameRhythmUnlessThatIsQuick(double rhythm, int expected)
+    {
+        BuildPayUnder("""
+            <Button name='yes' at='center' size='100 40' deliberate='true' active='false' />
+            <Button name='opener' at='center' size='100 40' />
+            """);
+        Part<Button>("opener").Click = () => Part("opener").SetActive(false);
+        Part<Button>("pay").Click = () => Part("yes").SetActive(true);
+        Part<Button>("yes").Click = () => clicks++;
+        for (int tap = 0; tap < 3; tap++)
+        {
+            Tap(Middle("pay"));
+            Stage.Step((int)(rhythm * Stage.MaxFramesPerSecond));
+        }
+        Assert.Equal(expected, clicks);
+    }
+
     void BuildPayUnder(string cover)
     {
         Build($"<Box><Button name='pay' at='center' size='100 40' deliberate='true' />{cover}</Box>");

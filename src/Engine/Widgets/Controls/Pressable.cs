@@ -52,8 +52,11 @@ public abstract class Pressable : Control, IPointerClickHandler
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (!(Deliberate ? pointer.IsHasty : EndsNotice && pointer.IsUnseen))
-            Press();
+        if (Deliberate ? pointer.IsHasty : EndsNotice && pointer.IsUnseen)
+            return;
+        if (Deliberate)
+            pointer.Haste.EndRhythm();
+        Press();
     }
 
     /// <summary>Does what a click does, if the control can be used.</summary>
