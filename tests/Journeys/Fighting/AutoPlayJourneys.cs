@@ -6,7 +6,9 @@ namespace Orvane.Tests;
 public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 {
     const int Mirefen = 1103, Rimefell = 1104, MorningRound = 104, Spoils = 1;
-    const double LongestPause = 45;
+
+    /// <summary>Whoever meets the Barrow's Warden is busy for a minute.</summary>
+    const double LongestPause = 90;
 
     static (int Level, long Experience) Progress => (Me.GetPlayerLevel(), Me.gs_tplayer!.@private!.exp);
 
