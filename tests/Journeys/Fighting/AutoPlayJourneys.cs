@@ -6,9 +6,7 @@ namespace Orvane.Tests;
 public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
 {
     const int Mirefen = 1103, Rimefell = 1104, MorningRound = 104, Spoils = 1;
-
-    /// <summary>Whoever meets the Barrow's Warden is busy for a minute.</summary>
-    const double LongestPause = 90;
+    const double LongestPause = 45;
 
     static (int Level, long Experience) Progress => (Me.GetPlayerLevel(), Me.gs_tplayer!.@private!.exp);
 
@@ -24,6 +22,9 @@ public sealed class AutoPlayJourneys() : FightJourney(hasMonsters: true)
     {
         int minutes = ValueGrammar.ParseOr(Environment.GetEnvironmentVariable("HUNT_MINUTES"), 1);
         EnterAs(job, level, map);
+        // A boss takes longer than a pause may last.
+        Server.With("Ann", static player => player.Field.Monsters.Where(static monster => monster.IsBoss).ToList()
+            .ForEach(player.Field.Remove));
         Command($"//hurt {Ann.gs_tunit!.hp * 3 / 4}");
         StartHunting();
 
