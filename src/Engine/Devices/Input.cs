@@ -18,6 +18,7 @@ public sealed class Input
 
     public ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
+    /// <summary>Where the mouse is, or where a finger came down or went up since it last moved.</summary>
     public Vector2 MousePosition { get; private set; }
 
     /// <summary>Notches that the wheel turned in this frame.</summary>
@@ -94,7 +95,7 @@ public sealed class Input
 
     void ApplyPointer(InputEvent happened)
     {
-        if (happened.Pointer == InputEvent.Mouse)
+        if (happened.Pointer == InputEvent.Mouse || happened.Kind != InputKind.PointerMove)
             MousePosition = happened.Position;
 
         int index = IndexOf(happened.Pointer);

@@ -22,6 +22,23 @@ public sealed class InputTests : StageTest
         Assert.Equal(new Vector2(3, 0), seen[1].Delta);
     }
 
+    /// <summary>Menus open there.</summary>
+    [Fact]
+    public void ThePointersPlaceIsWhereAFingerTappedWhileAnotherSteers()
+    {
+        foreach (var happened in new[]
+        {
+            InputEvent.Move(new(1, 1)), InputEvent.Down(new(5, 5), 1), InputEvent.Down(new(70, 9), 2),
+            InputEvent.Up(new(70, 9), 2), InputEvent.Move(new(6, 5), 1),
+        })
+        {
+            Input.Post(happened);
+            Stage.Step();
+        }
+
+        Assert.Equal(new Vector2(70, 9), Input.MousePosition);
+    }
+
     [Fact]
     public void AKeyIsPressedOnceAndLetGoWithTheFocus()
     {
