@@ -8,6 +8,9 @@ sealed class SdlEvents
 {
     readonly Dictionary<SDL_FingerID, int> fingers = [];
 
+    /// <summary>Where the free numbers were last. A thumb that taps on keeps its own, whatever the other one does.</summary>
+    readonly Dictionary<int, Vector2> lifted = [];
+
     /// <summary>In pixels.</summary>
     public Vector2 WindowSize { get; set; }
 
@@ -50,11 +53,17 @@ sealed class SdlEvents
         if (finger.type == SDL_EVENT_FINGER_MOTION)
             return fingers.TryGetValue(finger.fingerID, out int moved) ? InputEvent.Move(at, moved) : null;
         if (finger.type != SDL_EVENT_FINGER_DOWN)
-            return fingers.Remove(finger.fingerID, out int lifted) ? InputEvent.Up(at, lifted) : null;
+        {
+            if (!fingers.Remove(finger.fingerID, out int freed))
+                return null;
+            lifted[freed] = at;
+            return InputEvent.Up(at, freed);
+        }
 
-        int free = InputEvent.Mouse + 1;
-        while (fingers.ContainsValue(free))
-            free++;
+        int free = lifted.Count == 0
+            ? InputEvent.Mouse + fingers.Count + 1
+            : lifted.MinBy(number => Vector2.Distance(number.Value, at)).Key;
+        lifted.Remove(free);
         fingers[finger.fingerID] = free;
         return InputEvent.Down(at, free);
     }

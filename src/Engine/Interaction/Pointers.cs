@@ -16,7 +16,6 @@ public sealed class Pointers
     readonly Stage stage = Stage.Current;
     readonly Dictionary<int, PointerEvent> pointers = [];
     readonly List<SceneObject> picked = [];
-    PointerEvent? lastPressed;
 
     public Pointers() => stage.Each(FramePhase.Input, Run);
 
@@ -81,8 +80,11 @@ public sealed class Pointers
         }
 
         // Things move under a pointer that rests.
-        if (lastPressed is { IsDown: false, Id: not InputEvent.Mouse })
-            LookUnder(lastPressed);
+        foreach (var finger in pointers.Values)
+        {
+            if (finger is { IsDown: false, Id: not InputEvent.Mouse })
+                LookUnder(finger);
+        }
         if (pointers.TryGetValue(InputEvent.Mouse, out var mouse))
         {
             Hover(mouse, LookUnder(mouse).Target);
@@ -159,7 +161,6 @@ public sealed class Pointers
             Focus.Current.EndRun();
         pointer.PressedAt = Time.Unscaled;
         pointer.PressPosition = pointer.Position;
-        lastPressed = pointer;
         pointer.IsDown = true;
         pointer.IsHeldByUI = target != null || beside != null;
         if (!Unsolicited.TakesPressAt(target ?? beside?.Object))

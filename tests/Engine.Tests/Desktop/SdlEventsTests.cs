@@ -31,9 +31,6 @@ public sealed class SdlEventsTests
     [Fact]
     public void AFingerKeepsItsNumberUntilItLiftsAndNeverHasTheMouses()
     {
-        int? Finger(SDL_EventType type, ulong id) =>
-            events.Translate(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)id } })?.Pointer;
-
         int?[] pointers =
         [
             Finger(SDL_EVENT_FINGER_DOWN, 70),
@@ -45,4 +42,24 @@ public sealed class SdlEventsTests
         ];
         Assert.Equal([1, 2, 1, null, 2, 1], pointers);
     }
+
+    /// <summary>Only so is it known that somebody taps on at one place.</summary>
+    [Fact]
+    public void TheThumbThatTapsKeepsItsNumberWhenTheOtherOneLifts()
+    {
+        int?[] pointers =
+        [
+            Finger(SDL_EVENT_FINGER_DOWN, 1, x: 0.2f),
+            Finger(SDL_EVENT_FINGER_DOWN, 2, x: 0.8f),
+            Finger(SDL_EVENT_FINGER_UP, 2, x: 0.8f),
+            Finger(SDL_EVENT_FINGER_UP, 1, x: 0.3f),
+            Finger(SDL_EVENT_FINGER_DOWN, 3, x: 0.8f),
+            Finger(SDL_EVENT_FINGER_DOWN, 4, x: 0.2f),
+            Finger(SDL_EVENT_FINGER_DOWN, 5, x: 0.2f),
+        ];
+        Assert.Equal([1, 2, 2, 1, 2, 1, 3], pointers);
+    }
+
+    int? Finger(SDL_EventType type, ulong id, float x = 0) =>
+        events.Translate(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)id, x = x } })?.Pointer;
 }

@@ -120,6 +120,18 @@ public sealed class PointerTests : ScreenTest
         }
     }
 
+    [Fact]
+    public void AThumbCountsAgainOnceOneHasLookedAlsoIfTheOtherPressedSince()
+    {
+        BuildPayUnder("<Button name='opener' at='center' size='100 40' />");
+        Tap(Middle("pay"), 1);
+        Tap(Vector2.One, 2);
+        Part("opener").SetActive(false);
+        Stage.Step(90);
+        Tap(Middle("pay"), 1);
+        Assert.Equal(1, clicks);
+    }
+
     [Theory]
     [InlineData(0.3, 0)]
     [InlineData(0.5, 1)]
