@@ -48,6 +48,10 @@ public sealed class ArenaJourneys() : FieldJourney(isSaved: true, hasBots: true)
         Server.With("Ann", player => player.Hurt(
             player.Field.Players.First(other => other.Team != player.Team), new Blow(int.MaxValue), skillID: 1));
         WaitFor("Up again in");
+        Server.With("Ann", player => player.Field.Players.First(other => other.Team != player.Team && !other.IsDead).Hurt(
+            player, new Blow(int.MaxValue), skillID: 1));
+        var notice = WaitFor("has felled").Object.Rect.World;
+        Assert.True(notice.Intersect(Panel_Arena.Get()!.arenaRespawnTimer!.Object.Rect.World).IsEmpty);
         WaitUntil(() => Ann.gs_tunit is { dead: false }, 25);
         Assert.False(Sees("Up again in"));
     }
