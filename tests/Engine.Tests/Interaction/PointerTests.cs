@@ -221,7 +221,7 @@ public sealed class PointerTests : ScreenTest
             <Box>
               <Button name='opener' at='bottom' size='40' />
               <Box name='box' look='question' height='100' at='{place}' active='false'>
-                <Button name='ok' at='bottom' size='40' endsNotice='true' />
+                <Button name='ok' at='bottom' size='40' seenOnly='true' />
               </Box>
             </Box>
             """);

@@ -23,6 +23,20 @@ public class MenuJourneys : FieldJourney
     }
 
     [Fact]
+    public void ADoubleClickOnAWindowsCrossOpensNothingBeneathIt()
+    {
+        EnterQuietWorld();
+        Press(Key.M);
+        Pass(1);
+        var cross = Shell.popups[0].Object.GetInChildren<UIHeaderComponent>()!.btClose.Rect.World.Center;
+        Click(cross);
+        Pass(0.15);
+        Click(cross);
+        Pass(1);
+        Assert.Empty(Shell.popups);
+    }
+
+    [Fact]
     public void KeysAreSilentUnderADialogAndWhileTyping()
     {
         EnterQuietWorld();

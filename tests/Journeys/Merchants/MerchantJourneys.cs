@@ -74,6 +74,19 @@ public sealed class MerchantJourneys : CounterJourney
         WaitFor("Pick what to sell");
     }
 
+    [Fact]
+    public void UprightADoubleClickOnBuyAsksForOnePiece()
+    {
+        EnterWorld(mapID: Village);
+        Command("//gold 5000");
+        Address(Pedlar);
+        TurnWindow();
+        ClickBeside("Homeward Scroll", "Buy");
+        Click(Input.Current.MousePosition);
+        Pass(0.5);
+        Assert.True(Sees("You pay") && Sees("30 gold") && !Sees("2,970 gold"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.5)]

@@ -51,7 +51,6 @@ public sealed class Popup_Alert : UIPopup
     {
         btOK.SetActive(type is Type.OK or Type.OK_CANCEL);
         btOK.Deliberate = type is Type.OK_CANCEL;
-        btOK.EndsNotice = type is Type.OK;
         btBuy.SetActive(type is Type.BUY_CANCEL);
         btCancel.SetActive(type is Type.OK_CANCEL or Type.BUY_CANCEL);
         return this;

@@ -206,6 +206,8 @@ public abstract partial class UIPopup
     {
         foreach (var button in Object.GetAllInChildren<Button>())
         {
+            // A question comes up over the button that opened it, and a double click's second half is no answer.
+            button.SeenOnly |= IsQuestion;
             if (DeedSkins.Contains(button.Get<Panel>()?.Skin))
                 button.Deliberate |= button.Object.Parent!.Children.ToArray().Count(static beside => beside.Get<Button>() != null) > 1;
         }

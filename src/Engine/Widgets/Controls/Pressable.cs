@@ -47,12 +47,12 @@ public abstract class Pressable : Control, IPointerClickHandler
     /// <summary>Takes no quick tap or key press that was meant for what had been there before. For whatever costs or decides.</summary>
     public bool Deliberate { get; set; }
 
-    /// <summary>Closes a notice, and so takes quick taps too, but not the second half of the double click that has opened it.</summary>
-    public bool EndsNotice { get; set; }
+    /// <summary>Takes quick taps too, but not the second half of the double click that has brought it up.</summary>
+    public bool SeenOnly { get; set; }
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (Deliberate ? pointer.IsHasty : EndsNotice && pointer.IsUnseen)
+        if (Deliberate ? pointer.IsHasty : SeenOnly && pointer.IsUnseen)
             return;
         if (Deliberate)
             pointer.Haste.EndRhythm();
