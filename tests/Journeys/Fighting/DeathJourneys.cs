@@ -71,6 +71,45 @@ public class DeathJourneys() : FieldJourney(isSaved: true)
         Assert.Equal(areInSight, Sees("Wake at the inn"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void UprightWhoeverTapsOnAtASkillIsAskedUntilTheyHaveLooked(bool alsoAttacks)
+    {
+        EnterWorld(mapID: Meadow);
+        Command("//job 1");
+        TurnWindow();
+        var skill = Panel_Items_QuickSlots.Get()!.Object.GetInChildren<Panel_Items_Cell_2>()!.Rect.World.Center;
+        for (int taps = 0; taps < 8; taps++)
+        {
+            if (taps == 3)
+                Command("//hurt");
+            Click(alsoAttacks && taps % 2 == 1 ? Scene.dpadR.Rect.World.Center : skill);
+            Pass(0.4);
+        }
+        Assert.True(Sees("Get up where you fell?"));
+
+        Pass(1);
+        Click(skill);
+        Click(skill);
+        WaitFor("Temple of the Sun");
+        Assert.Empty(Received.OfType<RequestJoinRoom>());
+    }
+
+    [Fact]
+    public void UprightTheQuestionTakesTheFirstAnswerAfterAnotherWindowCloses()
+    {
+        Fall();
+        TurnWindow();
+        Pass(1);
+        var answer = WaitFor("Wake elsewhere").At;
+        Shell.ShowAlert(Popup_Alert.Type.OK, "Something else");
+        Click("OK");
+        Pass(0.5);
+        Click(answer);
+        WaitUntilGone("Get up where you fell?");
+    }
+
     [Fact]
     public void WhoQuitsDeadIsOfferedTheWayOnAtTheNextLogin()
     {
