@@ -111,6 +111,23 @@ public sealed class FightingTests : FightTest
         Assert.Equal(UnitOf(boar).maxHP, UnitOf(boar).hp);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ABossKeepsItsWoundsForWhoeverStrikesOutOfHidingAndGivesUpWhoeverStaysHidden(bool strikesAgain)
+    {
+        const int Wound = 500;
+        long warden = Spawn(Warden);
+        Server.With("Ada", player => player.Field.UnitOf(warden)!.Hurt(player, new Blow(Wound), Plain));
+        Command("//buff 10");
+        Pass(4);
+        if (strikesAgain)
+            Strike(warden);
+        Pass(1.5);
+
+        Assert.Equal(strikesAgain, UnitOf(warden).hp < UnitOf(warden).maxHP - Wound);
+    }
+
     [Fact]
     public void APeacefulMonsterOnlyStrikesBack()
     {

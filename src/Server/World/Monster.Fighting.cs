@@ -44,6 +44,9 @@ partial class Monster
 
     bool IsFurious => HasBuff(ResourceTag.HOSTILE_TO_ALL);
 
+    /// <summary>A boss does not turn its back at once on an enemy who has vanished, and may yet strike out of hiding.</summary>
+    bool IsSearching => IsBoss && IsFighting && threats.Keys.Any(enemy => enemy.IsHidden && CanStrike(enemy));
+
     /// <summary>Makes it fight that unit; with <paramref name="isTaunt"/>, ahead of all others.</summary>
     public void Provoke(Unit enemy, long threat = 0, bool isTaunt = false)
     {
@@ -105,6 +108,12 @@ partial class Monster
     void Fight(double now)
     {
         Target = threats.Keys.Where(CanPursue).MaxBy(enemy => threats[enemy]);
+        if (Target == null && IsSearching)
+        {
+            Stop();
+            nextDecisionAt = now + LookInterval;
+            return;
+        }
         if (Target is not { } target || now > givesUpAt)
         {
             GiveUp(now);
