@@ -9,24 +9,30 @@ sealed class Haste
     /// <summary>Whoever still presses after this time means it.</summary>
     const double LongestBlindness = 3;
 
+    /// <summary>Nobody reads between presses that follow each other so quickly.</summary>
+    const double LongestBurstPause = 0.25;
+
     double cameUpAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, pause = double.PositiveInfinity;
 
     /// <summary>When somebody began to press in the present rhythm.</summary>
     double runBeganAt;
 
+    /// <summary>Since then it can be pressed, which may be later than it came up.</summary>
+    double openAt = double.NegativeInfinity;
+
     /// <summary>It came up only a moment ago.</summary>
     public bool IsUnseen => Age < Unsolicited.SecondsToNotice;
 
     /// <summary>The presses go on as they did before it came up.</summary>
-    public bool IsBlind => runBeganAt < cameUpAt && Age < LongestBlindness;
+    public bool IsBlind => runBeganAt < (pause < LongestBurstPause ? openAt : cameUpAt) && Age < LongestBlindness;
 
     double Age => Time.Unscaled - cameUpAt;
 
     /// <param name="secondsAgo">It has been in sight for so long, but could not be pressed.</param>
-    public void SomethingCameUp(double secondsAgo = 0) => cameUpAt = Time.Unscaled - secondsAgo;
+    public void SomethingCameUp(double secondsAgo = 0) => (cameUpAt, openAt) = (Time.Unscaled - secondsAgo, Time.Unscaled);
 
     /// <summary>From now on it is what the presses are for.</summary>
-    public void TakeAsSeen() => cameUpAt = double.NegativeInfinity;
+    public void TakeAsSeen() => cameUpAt = openAt = double.NegativeInfinity;
 
     /// <summary>Something was decided. Whoever did so may confirm it in the rhythm in which they came to it.</summary>
     public void EndRhythm() => pause = double.PositiveInfinity;

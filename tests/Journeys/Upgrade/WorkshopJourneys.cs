@@ -129,6 +129,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     /// <summary>An upgrade's outcome is closed by the first of the taps.</summary>
     [Theory]
     [InlineData("Enchant", 2, 0.8, 0.25)]
+    [InlineData("Enchant", 1, 0.75, 0.07, 0.07, 0.07, 0.07)]
     [InlineData("Raise level", 2, 0.5, 0.4)]
     [InlineData("Raise level", 1, 0.5, 0.2, 0.2, 0.2)]
     public void WhoeverLookedCanGoOnAtOnceAfterAShow(string work, int expected, params double[] pauses)
