@@ -152,6 +152,8 @@ public sealed class Focus
         if ((isDeliberate || control.Deliberate) && Haste.IsBlind)
             return;
         Haste.TakeAsSeen();
+        if (control.Deliberate)
+            Haste.EndRhythm();
         PressedAt = Time.Unscaled;
         control.Press();
     }

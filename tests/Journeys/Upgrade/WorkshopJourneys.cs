@@ -96,6 +96,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
     [InlineData(0.2, false, 1)]
     [InlineData(0.6, false, 1)]
     [InlineData(0.3, true, 1)]
+    [InlineData(0.65, true, 3)]
     [InlineData(1.2, false, 3)]
     [InlineData(1.2, true, 3)]
     public void WhoeverPressesOnRollsAgainOnlyOnceTheBonusesCouldBeRead(double pause, bool isKey, int rolls)
@@ -106,7 +107,7 @@ public sealed class WorkshopJourneys : WorkshopJourney
         Pass(1);
         if (isKey)
             TabTo(Workshop.btnEnchant);
-        for (double time = 0; time < 2.5; time += pause)
+        for (double time = 0; time < 2.7; time += pause)
         {
             PressOn();
             Pass(pause);
