@@ -129,6 +129,21 @@ public sealed class FightingTests : FightTest
     }
 
     [Fact]
+    public void ABossThatLooksForSomebodyHiddenDoesNotStandStillUnderBlowsFromBeyondItsLeash()
+    {
+        Enter("Bea", Meadow, Clearing + Tiles(14));
+        long warden = Spawn(Warden);
+        foreach (string name in new[] { "Ada", "Bea" })
+        {
+            Server.With(name, player => player.Field.UnitOf(warden)!.Hurt(player, new Blow(500), Plain));
+            Command("//buff 10");
+            Pass(1);
+        }
+
+        Assert.Equal(UnitOf(warden).maxHP, UnitOf(warden).hp);
+    }
+
+    [Fact]
     public void APeacefulMonsterOnlyStrikesBack()
     {
         long duskcap = Spawn(Duskcap);

@@ -36,6 +36,7 @@ partial class Monster
     readonly Dictionary<Player, long> damageByPlayer = [];
     readonly Dictionary<long, double> skillReadyAt = [];
     double nextLookAt, nextAttackAt, givesUpAt;
+    Unit? lastStriker;
 
     public Unit? Target { get; private set; }
 
@@ -45,7 +46,7 @@ partial class Monster
     bool IsFurious => HasBuff(ResourceTag.HOSTILE_TO_ALL);
 
     /// <summary>A boss does not turn its back at once on an enemy who has vanished, and may yet strike out of hiding.</summary>
-    bool IsSearching => IsBoss && IsFighting && threats.Keys.Any(enemy => enemy.IsHidden && CanStrike(enemy));
+    bool IsSearching => IsBoss && IsFighting && lastStriker is { IsHidden: true } && CanStrike(lastStriker);
 
     /// <summary>Makes it fight that unit; with <paramref name="isTaunt"/>, ahead of all others.</summary>
     public void Provoke(Unit enemy, long threat = 0, bool isTaunt = false)
@@ -70,7 +71,10 @@ partial class Monster
         if (attacker?.Master is { } player && lost > 0)
             damageByPlayer[player] = damageByPlayer.GetValueOrDefault(player) + lost;
         if (attacker != null)
-            Provoke(attacker.IsCombatant ? attacker : attacker.Master ?? attacker, lost);
+        {
+            lastStriker = attacker.IsCombatant ? attacker : attacker.Master ?? attacker;
+            Provoke(lastStriker, lost);
+        }
         if (IsBoss && HP < MaxHP * RageThreshold && !IsFurious)
             AddBuff(Fury);
     }
@@ -210,6 +214,7 @@ partial class Monster
         Target = null;
         threats.Clear();
         damageByPlayer.Clear();
+        lastStriker = null;
         activity = Activity.Returning;
         RemoveBuffs(buff => buff.Kind.type == ResourceBuff.Type.DEBUFF || buff.Kind.id == Fury);
         GoHome(now);
