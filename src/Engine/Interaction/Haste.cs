@@ -10,7 +10,7 @@ sealed class Haste
     const double LongestBlindness = 3;
 
     /// <summary>Nobody reads between presses that follow each other so quickly.</summary>
-    const double LongestBurstPause = 0.25;
+    const double LongestBurstPause = 0.3;
 
     double cameUpAt = double.NegativeInfinity, pressedAt = double.NegativeInfinity, pause = double.PositiveInfinity;
 
