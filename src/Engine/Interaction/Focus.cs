@@ -152,10 +152,11 @@ public sealed class Focus
         if ((isDeliberate || control.Deliberate) && Haste.IsBlind)
             return;
         Haste.TakeAsSeen();
-        if (control.Deliberate)
-            Haste.EndRhythm();
         PressedAt = Time.Unscaled;
         control.Press();
+        // An answer that is gone has made room for others, which are still to be read.
+        if (control is { Deliberate: true, IsActive: true })
+            Haste.EndRhythm();
     }
 
     /// <summary>The control itself, or the veil that lies over it.</summary>

@@ -47,6 +47,32 @@ public sealed class FocusTests : ScreenTest
         Assert.True(Part<Button>("b").State.HasFlag(SkinState.Focused));
     }
 
+    [Fact]
+    public void WhoeverPressesOnByKeyAnswersAQuestionAndWhatThatAsksButNotAllThatFollows()
+    {
+        string[] names = ["first", "second", "third", "fourth"];
+        Build($"<Box keys='true'>{string.Concat(names.Select(name => $"<Button name='{name}' look='main' deliberate='true' />"))}</Box>");
+        int answered = 0;
+        foreach (string name in names)
+        {
+            Part(name).SetActive(name == "first");
+            Part<Button>(name).Click = () =>
+            {
+                Part(name).SetActive(false);
+                if (++answered < names.Length)
+                    Part(names[answered]).SetActive(true);
+            };
+        }
+
+        foreach (string _ in names)
+        {
+            Press(Key.Enter);
+            Stage.Step(30);
+        }
+
+        Assert.Equal(2, answered);
+    }
+
     [Theory]
     [InlineData("<Box keys='true'><Button name='over' look='main' /></Box>", "over")]
     [InlineData("<Box keys='true'><Button name='over' /></Box>", "")]
