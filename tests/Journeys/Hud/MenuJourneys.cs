@@ -37,6 +37,22 @@ public class MenuJourneys : FieldJourney
     }
 
     [Fact]
+    public void UprightADoubleTapOnTheQuestBooksCrossStartsNoAutomaticPlay()
+    {
+        EnterQuietWorld(Meadow);
+        TurnWindow();
+        Press(Key.J);
+        Pass(1);
+        var cross = Shell.popups[0].Object.GetInChildren<UIHeaderComponent>()!.btClose.Rect.World;
+        var upperHalf = cross.Center + new Vector2(0, cross.Height / 4);
+        Click(upperHalf);
+        Pass(0.15);
+        Click(upperHalf);
+        Pass(1);
+        Assert.Equal((0, false), (Shell.popups.Count, Scene_Game.IsAutoOn));
+    }
+
+    [Fact]
     public void KeysAreSilentUnderADialogAndWhileTyping()
     {
         EnterQuietWorld();

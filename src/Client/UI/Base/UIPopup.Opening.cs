@@ -204,7 +204,7 @@ public abstract partial class UIPopup
     // A window's main button beside another is a decision. A notice has only the one, and may go unread.
     void GuardAnswers()
     {
-        foreach (var button in Object.GetAllInChildren<Button>())
+        foreach (var button in Object.GetAllInChildren<Pressable>())
         {
             // A question comes up over the button that opened it, and a double click's second half is no answer.
             button.SeenOnly |= IsQuestion;
