@@ -75,7 +75,7 @@ public sealed class MerchantJourneys : CounterJourney
     }
 
     [Fact]
-    public void UprightADoubleClickOnBuyAsksForOnePiece()
+    public void UprightADoubleClickOnBuyAsksForOnePieceAndTheNextBuysItAndTurnsNoPage()
     {
         EnterWorld(mapID: Village);
         Command("//gold 5000");
@@ -85,6 +85,12 @@ public sealed class MerchantJourneys : CounterJourney
         Click(Input.Current.MousePosition);
         Pass(0.5);
         Assert.True(Sees("You pay") && Sees("30 gold") && !Sees("2,970 gold"));
+
+        Click("Buy");
+        Click(Input.Current.MousePosition);
+        Pass(0.5);
+        Assert.Equal(5170, Gold);
+        Assert.True(Sees("Small Healing Potion"));
     }
 
     [Theory]
